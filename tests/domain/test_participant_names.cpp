@@ -1,0 +1,34 @@
+#include "domain/participant_names.h"
+#include "domain/people.h"
+
+#include <QTest>
+
+using namespace tarnwick;
+using namespace Qt::StringLiterals;
+
+class TestParticipantNames : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void names()
+    {
+        for (const QString &name : {u"Ann&Bob"_s, u"a_1"_s, u"X"_s, QString(80, u'a')})
+            QVERIFY2(!validateParticipantName(name), qPrintable(name));
+        for (const QString &name :
+             {u" "_s, u"Ann Bob"_s, u"Ann-Bob"_s, u"Zoë"_s, u"Ann\n"_s, u"٣"_s, QString(81, u'a')})
+            QCOMPARE(validateParticipantName(name), NameValidationError::invalid);
+        QCOMPARE(validateParticipantName(u""), NameValidationError::required);
+    }
+
+    void sameNames()
+    {
+        const Player stored{.name = u"Bob "_s, .id = 4};
+        QVERIFY(isSameParticipantName(stored, Player{}, u" bOB"));
+        QVERIFY(!isSameParticipantName(stored, Player{.id = 4}, u"BOB"));
+        QVERIFY(!isSameParticipantName(stored, Player{}, u"Bobby"));
+    }
+};
+
+QTEST_APPLESS_MAIN(TestParticipantNames)
+#include "test_participant_names.moc"
