@@ -44,6 +44,10 @@ public:
     /// Ends the holder: events still waiting are dropped, handlers that wait see isClosed().
     virtual void close();
 
+    /// Whether any holder still has events in lanes that outlive closing. The program waits for
+    /// them before it ends.
+    static bool isWorkLeft() { return s_lastingLanesAtWork > 0; }
+
 Q_SIGNALS:
     void stateChanged();
     void closed();
@@ -51,6 +55,8 @@ Q_SIGNALS:
 protected:
     void reportTransition(const char *event);
     void reportFailure(std::exception_ptr error) const;
+
+    inline static int s_lastingLanesAtWork = 0;
 
 private:
     bool m_closed = false;
@@ -138,12 +144,14 @@ private:
     {
         const auto self = shared_from_this();
         queue.running = true;
+        s_lastingLanesAtWork += outlivesClosing;
         while (!queue.events.empty() && (outlivesClosing || !isClosed())) {
             Event event = std::move(queue.events.front());
             queue.events.pop_front();
             co_await runOne(std::move(event));
         }
         queue.running = false;
+        s_lastingLanesAtWork -= outlivesClosing;
     }
 
     State m_state;

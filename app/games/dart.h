@@ -1,0 +1,33 @@
+// One dart: what it hit, what that scores and how it is written ("T20", "Bull", "7").
+#pragma once
+
+#include <QList>
+#include <QString>
+
+namespace tarnwick
+{
+
+struct Dart {
+    int number = 0;     ///< 1 to 20, 25 for the bull, 0 for a miss
+    int multiplier = 1; ///< 2 for a double, 3 for a treble
+
+    constexpr int points() const { return number * multiplier; }
+
+    bool operator==(const Dart &) const = default;
+};
+
+inline constexpr Dart bull{25, 2};
+
+QString dartLabel(Dart dart);
+
+/// The dart that a notation tells; what can't be read, "MISS" included, is a miss.
+Dart dartOf(QStringView notation);
+
+inline int dartNotationPoints(QStringView notation)
+{
+    return dartOf(notation).points();
+}
+
+int pointsOf(const QList<Dart> &darts);
+
+} // namespace tarnwick

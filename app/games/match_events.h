@@ -1,0 +1,136 @@
+// The events that every match takes, whatever is played. One that names no lane is handled at once,
+// also while play waits for somebody.
+#pragma once
+
+#include "games/match_setup.h"
+#include "state/state_holder.h"
+
+#include <functional>
+
+namespace tarnwick
+{
+
+/// Play: one event after the other, the computer's visits among them.
+inline constexpr Lane playLane{.number = 0};
+/// Saves, in the order in which they were asked for. Play doesn't wait for them.
+inline constexpr Lane saveLane{.number = 1, .outlivesClosing = true};
+
+// Setting up
+
+template <class Game>
+struct ParticipantsAdded {
+    static constexpr auto name = "ParticipantsAdded";
+    QList<Entrant<Game>> entrants;
+};
+
+struct ParticipantRemoved {
+    static constexpr auto name = "ParticipantRemoved";
+    QString uid;
+};
+
+struct ParticipantsReordered {
+    static constexpr auto name = "ParticipantsReordered";
+    QStringList uids;
+};
+
+struct TeamPlayerSelected {
+    static constexpr auto name = "TeamPlayerSelected";
+    QString teamId, playerId;
+};
+
+/// Takes the settings that the user wants new matches to start from.
+struct SetupInitialised {
+    static constexpr auto name = "SetupInitialised";
+};
+
+template <class Game>
+struct SettingsChanged {
+    static constexpr auto name = "SettingsChanged";
+    typename Game::Settings settings;
+};
+
+// The course of a match
+
+struct StartRequested {
+    static constexpr auto name = "StartRequested";
+};
+
+/// Goes on with a stored match.
+template <class Game>
+struct GameLoaded {
+    static constexpr auto name = "GameLoaded";
+    Game game;
+};
+
+/// The same match again, or another one's.
+template <class Game>
+struct RematchRequested {
+    static constexpr auto name = "RematchRequested";
+    std::optional<Game> game;
+};
+
+struct GameStatusSet {
+    static constexpr auto name = "GameStatusSet";
+    GameStatus status = GameStatus::notStarted;
+};
+
+struct ViewedParticipantChanged {
+    static constexpr auto name = "ViewedParticipantChanged";
+    QString uid;
+};
+
+struct VisitUndone {
+    static constexpr auto name = "VisitUndone";
+    static constexpr Lane lane = playLane;
+};
+
+/// The computer opponent throws, if it is its turn.
+struct BotTurnRequested {
+    static constexpr auto name = "BotTurnRequested";
+    static constexpr Lane lane = playLane;
+};
+
+// Saving
+
+/// Saves the match for good; `done` hears once whether it worked.
+struct SaveMatchRequested {
+    static constexpr auto name = "SaveMatchRequested";
+    User user;
+    std::function<void(bool)> done;
+};
+
+// These come from the holder itself. They carry the match as it was when the save was asked for.
+
+template <class Game>
+struct DraftSaveRequested {
+    static constexpr auto name = "DraftSaveRequested";
+    static constexpr Lane lane = saveLane;
+    Game game;
+};
+
+template <class Game>
+struct StatisticsSaveRequested {
+    static constexpr auto name = "StatisticsSaveRequested";
+    static constexpr Lane lane = saveLane;
+    Game game;
+};
+
+template <class Game>
+struct FinalSaveRequested {
+    static constexpr auto name = "FinalSaveRequested";
+    static constexpr Lane lane = saveLane;
+    Game game;
+    User user;
+    std::function<void(bool)> done;
+};
+
+/// The events of one game type: these and its own.
+template <class Game, class... Own>
+using MatchEvent =
+    std::variant<ParticipantsAdded<Game>, ParticipantRemoved, ParticipantsReordered,
+                 TeamPlayerSelected, SetupInitialised, SettingsChanged<Game>, StartRequested,
+                 GameLoaded<Game>, RematchRequested<Game>, GameStatusSet, ViewedParticipantChanged,
+                 VisitUndone, BotTurnRequested, SaveMatchRequested, DraftSaveRequested<Game>,
+                 StatisticsSaveRequested<Game>, FinalSaveRequested<Game>, Own...>;
+
+} // namespace tarnwick

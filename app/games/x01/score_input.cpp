@@ -1,0 +1,204 @@
+#include "games/x01/score_input.h"
+
+#include "games/match_rules.h"
+#include "games/x01/totals.h"
+
+#include <algorithm>
+#include <numeric>
+
+namespace tarnwick
+{
+
+static int sumOf(const QList<int> &scores)
+{
+    return std::accumulate(scores.begin(), scores.end(), 0);
+}
+
+X01OutMode outModeOf(const X01GameSettings &settings)
+{
+    return settings.masterOut   ? X01OutMode::masterOut
+           : settings.doubleOut ? X01OutMode::doubleOut
+                                : X01OutMode::straightOut;
+}
+
+bool isFinishingDart(Dart dart, X01OutMode out)
+{
+    return out == X01OutMode::straightOut || dart.multiplier == 2 ||
+           (out == X01OutMode::masterOut && dart.multiplier == 3);
+}
+
+bool isBust(int left, X01OutMode out, bool mayFinish)
+{
+    return left < 0 || (left == 0 && !mayFinish) || (left == 1 && out != X01OutMode::straightOut);
+}
+
+X01Score buildX01Score(X01Score thrown, int remaining, X01OutMode out, bool mayFinish)
+{
+    const int left = remaining - thrown.number;
+    thrown.isBust = isBust(left, out, mayFinish);
+    thrown.remainingScoreNum = thrown.isBust ? remaining : left;
+    if (thrown.isBust)
+        thrown.number = 0;
+    // The dart that ended the leg was a hit, so it was an attempt too, whatever the out mode.
+    if (thrown.remainingScoreNum == 0)
+        thrown.dartsUsedOnDouble = std::max(1, thrown.dartsUsedOnDouble.value_or(0));
+    return thrown;
+}
+
+QList<Dart> enteredDarts(const X01ScorePerDart &darts)
+{
+    QList<Dart> entered;
+    for (const auto &dart : {darts.dart1, darts.dart2, darts.dart3}) {
+        if (dart)
+            entered.append(dartOf(dart->label));
+    }
+    return entered;
+}
+
+std::optional<int> dartsForCheckedScores(const QList<int> &checkedScores)
+{
+    int darts = 0;
+    for (const int score : checkedScores)
+        darts += minDartsForTotal(score).value_or(4);
+    return darts <= 3 ? std::optional(darts) : std::nullopt;
+}
+
+/// Whether these scores, in this order, can be one visit.
+static bool isVisit(const QList<int> &scores)
+{
+    return dartsForCheckedScores(scores).has_value();
+}
+
+static const X01GameScore *throwersScore(const X01Game &game)
+{
+    const IX01Participant *thrower = currentParticipant(game);
+    return thrower ? &gameScoreOf(*thrower) : nullptr;
+}
+
+bool canCheckTypedScore(const X01Game &game)
+{
+    const X01GameScore *score = throwersScore(game);
+    return score && game.settings.scoreInputType == X01ScoreInputType::numbers &&
+           isVisit(score->checkedScoresLog + QList{score->typedScore.number});
+}
+
+bool canEnterVisit(const X01Game &game)
+{
+    const X01GameScore *score = throwersScore(game);
+    if (!score)
+        return false;
+    if (game.settings.scoreInputType == X01ScoreInputType::numbers) {
+        const QList<int> &checked = score->checkedScoresLog;
+        const int typed = score->typedScore.number;
+        return checked.isEmpty() ? isVisit({typed}) : typed == 0 && isVisit(checked);
+    }
+    const QList<Dart> darts = enteredDarts(score->typedScorePerDart);
+    if (darts.size() % 3 == 0)
+        return !darts.isEmpty();
+    const X01OutMode out = outModeOf(game.settings);
+    const int left = score->remainingScore.number - pointsOf(darts);
+    return left == 0 || isBust(left, out, isFinishingDart(darts.last(), out));
+}
+
+/// Whether a double and up to two darts more make the total.
+static bool canOpenWithDouble(int total)
+{
+    for (int first = 2; first <= total; ++first) {
+        if (isFinishingDouble(first) && minDartsForTotal(total - first).value_or(3) < 3)
+            return true;
+    }
+    return total == 0;
+}
+
+static bool checkedScoresOpenWithDouble(const QList<int> &scores)
+{
+    const auto first = std::find_if(scores.begin(), scores.end(), [](int s) { return s != 0; });
+    return std::all_of(scores.begin(), scores.end(), isOneDartScore) &&
+           (first == scores.end() || isFinishingDouble(*first));
+}
+
+std::optional<int> violatesDoubleIn(const X01GameSettings &settings, const X01GameScore &score)
+{
+    if (!settings.doubleIn || score.remainingScore.number != settings.points)
+        return std::nullopt;
+    if (settings.scoreInputType == X01ScoreInputType::darts) {
+        for (const Dart dart : enteredDarts(score.typedScorePerDart)) {
+            if (dart.points() > 0)
+                return dart.multiplier == 2 ? std::nullopt : std::optional(dart.points());
+        }
+        return std::nullopt;
+    }
+    const QList<int> &checked = score.checkedScoresLog;
+    const int typed = score.typedScore.number;
+    if (checked.isEmpty())
+        return canOpenWithDouble(typed) ? std::nullopt : std::optional(typed);
+    return checkedScoresOpenWithDouble(checked) ? std::nullopt : std::optional(sumOf(checked));
+}
+
+/// How many of the darts went for one that ends the leg.
+static int dartsAtDouble(const QList<Dart> &darts, int remaining, X01OutMode out)
+{
+    int count = 0;
+    for (int i = 0; i < darts.size() && remaining >= 2; ++i) {
+        const int points = darts[i].points();
+        if (out == X01OutMode::doubleOut)
+            count += isDartAtDouble(remaining, points, i == 2);
+        else if (out == X01OutMode::masterOut)
+            count += isFinishingDouble(remaining) || (remaining <= 60 && remaining % 3 == 0);
+        remaining -= points;
+    }
+    return count;
+}
+
+static X01Score visitOfDarts(const QList<Dart> &darts, int remaining, X01OutMode out)
+{
+    QStringList labels;
+    for (const Dart dart : darts)
+        labels.append(dartLabel(dart));
+    return {.number = pointsOf(darts),
+            .dartsUsed = int(darts.size()),
+            .label = labels.join(u' '),
+            .dartsUsedOnDouble = dartsAtDouble(darts, remaining, out)};
+}
+
+static X01Score visitOfTotals(const X01GameScore &score)
+{
+    const QList<int> &checked = score.checkedScoresLog;
+    if (checked.isEmpty())
+        return {.number = score.typedScore.number};
+    QStringList labels;
+    for (const int points : checked)
+        labels.append(QString::number(points));
+    return {.number = sumOf(checked),
+            .dartsUsed = *dartsForCheckedScores(checked),
+            .label = labels.join(u' ')};
+}
+
+X01EnteredVisit enterVisit(const X01Game &game)
+{
+    if (!canEnterVisit(game))
+        return {};
+    const IX01Participant &thrower = *currentParticipant(game);
+    const X01GameScore &score = gameScoreOf(thrower);
+    if (const auto refused = violatesDoubleIn(game.settings, score))
+        return {.notAllowed = refused};
+
+    const X01OutMode out = outModeOf(game.settings);
+    const int remaining = score.remainingScore.number;
+    X01Score visit;
+    if (game.settings.scoreInputType == X01ScoreInputType::darts) {
+        const QList<Dart> darts = enteredDarts(score.typedScorePerDart);
+        visit = buildX01Score(visitOfDarts(darts, remaining, out), remaining, out,
+                              isFinishingDart(darts.last(), out));
+    } else {
+        // Nobody knows the last dart of a total. It's taken for a double where it can be one.
+        const bool mayFinish = out != X01OutMode::doubleOut || isFinishableScore(remaining);
+        visit = buildX01Score(visitOfTotals(score), remaining, out, mayFinish);
+    }
+    visit.history = {visit.number};
+    if (const X01Team *team = teamIn(thrower))
+        visit.team = X01Score::TeamPart{.playerId = team->currentPlayerId};
+    return {.visit = visit};
+}
+
+} // namespace tarnwick

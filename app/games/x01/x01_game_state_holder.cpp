@@ -1,0 +1,162 @@
+#include "games/x01/x01_game_state_holder.h"
+
+#include "games/bots/bot_levels.h"
+#include "statistics/x01_statistics.h"
+
+namespace tarnwick
+{
+
+template class StateHolder<X01GameState, X01Event>;
+template class MatchStateHolder<X01GameStateHolder, X01GameState, X01Event>;
+
+void X01GameStateHolder::close()
+{
+    m_question.close(X01Darts{}); // a visit counts without its answer too
+    MatchStateHolder::close();
+}
+
+Lane X01GameStateHolder::laneOf(const X01Event &event) const
+{
+    Lane lane = MatchStateHolder::laneOf(event);
+    // What the user does while a visit waits for its darts isn't meant for the next turn.
+    if (lane == playLane && m_question.isOpen())
+        lane.scheduling = Scheduling::DropWhileRunning;
+    return lane;
+}
+
+void X01GameStateHolder::matchReplaced()
+{
+    m_undoneBotVisits = {};
+    m_question.close();
+}
+
+/// The rows of a match that was never saved hold its finished legs.
+X01Game X01GameStateHolder::statisticsOf(X01Game game)
+{
+    if (game.status == GameStatus::onGoing && game.id == 0) {
+        const X01GameSettings &settings = game.settings;
+        forEachParticipant(game, [&](IX01Participant &participant) {
+            forEachScorer(participant, [&](auto &scorer) {
+                scorer.gameStatistics = trimX01GameStatisticsToCompletedLegs(
+                    scorer.gameStatistics, settings.currentSet, settings.currentLeg);
+            });
+        });
+    }
+    return game;
+}
+
+void X01GameStateHolder::on(const SettingsChanged<X01Game> &e)
+{
+    change(e.name, [&](X01GameState &next) {
+        const bool wasMasterOut = next.game.settings.masterOut;
+        X01GameSettings &settings = next.game.settings = e.settings;
+        // Double out and master out exclude each other; the one just chosen holds.
+        if (settings.doubleOut && settings.masterOut)
+            (wasMasterOut ? settings.masterOut : settings.doubleOut) = false;
+    });
+    keepSettings();
+}
+
+void X01GameStateHolder::on(const SaveMatchRequested &e)
+{
+    // What is stored goes on from a whole turn, so an open question stays without its answer.
+    m_question.close(X01Darts{});
+    MatchStateHolder::on(e);
+}
+
+template <class Edit>
+void X01GameStateHolder::changeInput(const char *event, Edit edit)
+{
+    if (!isPersonToThrow(game()))
+        return;
+    change(event, [&](X01GameState &next) {
+        std::visit([&](auto &thrower) { edit(thrower.gameScore); },
+                   next.game.participants[next.game.currentParticipantId]);
+    });
+}
+
+void X01GameStateHolder::on(const X01DigitTyped &e)
+{
+    changeInput(e.name, [&](X01GameScore &score) { typeDigit(score, e.digit); });
+}
+
+void X01GameStateHolder::on(const X01DartEntered &e)
+{
+    changeInput(e.name, [&](X01GameScore &score) { enterDart(score, e.dart); });
+}
+
+void X01GameStateHolder::on(const X01InputEdited &e)
+{
+    changeInput(e.name, [&](X01GameScore &score) { editInput(score, e.edit); });
+}
+
+void X01GameStateHolder::on(const X01DartsGiven &e)
+{
+    m_question.close(e.darts);
+}
+
+QCoro::Task<> X01GameStateHolder::on(const X01VisitSubmitted &e)
+{
+    if (isPersonToThrow(game()) && e.turn == turnOf(game()))
+        co_await play(e.visit);
+}
+
+QCoro::Task<> X01GameStateHolder::on(const BotTurnRequested &)
+{
+    if (!isBotToThrow(game()))
+        co_return;
+    const auto visit = x01BotTurn(game(), m_undoneBotVisits, m_services.chance);
+    const auto time = delayPerDart(m_services.gamesChanged.botSpeed) * visit->dartsUsed;
+    if (co_await showBotThrowing(time))
+        co_await play(*visit);
+}
+
+QCoro::Task<> X01GameStateHolder::play(X01Score visit)
+{
+    const auto emit = [this](X01Game game, std::optional<X01DartsQuestion> question) {
+        change(X01VisitSubmitted::name, [&](X01GameState &next) {
+            next.game = std::move(game);
+            next.question = question;
+        });
+    };
+    ScoreCallRequest call{visit.uid, visit.number, {}, {}, visit.isBust};
+
+    auto [next, wins, question] = applyX01Visit(game(), visit);
+    call.wins = wins;
+    if (question && isPersonToThrow(next)) {
+        m_question.open();
+        emit(next, question);
+        messages.post(call);
+        const std::optional<X01Darts> darts = co_await m_question;
+        if (!darts)
+            co_return;
+        next = recordX01Darts(game(), *darts);
+    }
+    emit(completeX01Turn(std::move(next), wins), std::nullopt);
+
+    saveDraft();
+    if (wins.leg) {
+        saveStatistics();
+        m_undoneBotVisits = {};
+    }
+    if (const IX01Participant *nextThrower = currentParticipant(game()); !isBot(*nextThrower))
+        call.remaining = gameScoreOf(*nextThrower).remainingScore.number;
+    messages.post(call);
+    if (wins.match)
+        messages.post(MatchFinished{});
+    letBotThrow();
+}
+
+void X01GameStateHolder::on(const VisitUndone &e)
+{
+    if (game().status != GameStatus::onGoing)
+        return;
+    const X01UndoOutcome outcome = undoX01Visit(game(), m_undoneBotVisits);
+    change(e.name, [&](X01GameState &next) { next.game = outcome.game; });
+    saveDraft();
+    if (outcome.isLegReopened)
+        saveStatistics();
+    letBotThrow();
+}
+
+} // namespace tarnwick

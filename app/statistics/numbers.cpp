@@ -1,0 +1,35 @@
+#include "statistics/numbers.h"
+
+#include <cmath>
+
+namespace tarnwick
+{
+
+static QString cutAfterTwoDecimals(double value)
+{
+    return QString::number(value, 'f', 8).chopped(6);
+}
+
+double truncateToTwoDecimals(double value)
+{
+    return std::isfinite(value) ? cutAfterTwoDecimals(value).toDouble() : value;
+}
+
+QString formatStatValue(std::optional<double> value)
+{
+    const double shown = value.value_or(0);
+    return shown == std::trunc(shown) ? QString::number(shown, 'f', 0) : cutAfterTwoDecimals(shown);
+}
+
+QString formatHitAttempts(const HitAttempts &darts)
+{
+    return QStringLiteral("%1/%2").arg(darts.hit).arg(darts.attempts);
+}
+
+QString formatHitRatePercent(const HitAttempts &darts)
+{
+    const double rate = darts.attempts == 0 ? 0 : darts.hit * 100.0 / darts.attempts;
+    return formatStatValue(truncateToTwoDecimals(rate)) + QStringLiteral(" %");
+}
+
+} // namespace tarnwick

@@ -1,0 +1,202 @@
+#include "statistics/x01_statistics.h"
+
+#include "statistics/numbers.h"
+#include "statistics/x01_intervals.h"
+
+#include <algorithm>
+
+namespace tarnwick
+{
+
+/// The points of so many darts; absent when none were thrown.
+static std::optional<double> average(int points, int darts, int ofDarts)
+{
+    if (darts < 1)
+        return std::nullopt;
+    return truncateToTwoDecimals(double(points) * ofDarts / darts);
+}
+
+static void widen(MinAvgMax &range, const std::optional<double> &value)
+{
+    if (!value)
+        return;
+    range.min = std::min(range.min.value_or(*value), *value);
+    range.max = std::max(range.max.value_or(*value), *value);
+}
+
+template <class Counters, size_t Size>
+static void countIn(Counters &counters, const Interval<Counters> (&intervals)[Size], int points)
+{
+    for (const auto &interval : intervals)
+        counters.*interval.count += points >= interval.from && points <= interval.to;
+}
+
+template <class Counters, size_t Size>
+static void add(Counters &sum, const Counters &counters,
+                const Interval<Counters> (&intervals)[Size])
+{
+    for (const auto &interval : intervals)
+        sum.*interval.count += counters.*interval.count;
+}
+
+static void countVisits(X01Statistics &leg, const QList<X01Score> &visits)
+{
+    for (const X01Score &visit : visits) {
+        if (++leg.rounds <= 3) {
+            leg.first9PointsScored += visit.number;
+            leg.first9DartsThrown += visit.dartsUsed;
+        }
+        leg.pointsScored += visit.number;
+        leg.dartsThrown += visit.dartsUsed;
+        leg.hitAttempts.attempts += visit.dartsUsedOnDouble.value_or(0);
+        widen(leg.roundScore, visit.number);
+        widen(leg.oneDartScore, average(visit.number, visit.dartsUsed, 1));
+        countIn(leg.scoreIntervals, scoreIntervals, visit.number);
+    }
+    leg.first9dartsAvg = average(leg.first9PointsScored, leg.first9DartsThrown, 3);
+    leg.roundScore.avg = average(leg.pointsScored, leg.dartsThrown, 3);
+    leg.oneDartScore.avg = average(leg.pointsScored, leg.dartsThrown, 1);
+}
+
+static void countFinish(X01Statistics &leg, int points)
+{
+    const auto only = [](double value) {
+        return MinAvgMax{.min = value, .avg = value, .max = value};
+    };
+    leg.hitAttempts.hit = 1;
+    leg.dartsPerLeg = only(leg.dartsThrown);
+    leg.checkout = only(points);
+    countIn(leg.checkoutIntervals, checkoutIntervals, points);
+}
+
+template <class Value>
+static void dropAfter(OrderedMap<int, Value> &map, int last)
+{
+    for (qsizetype i = map.size() - 1; i >= 0; --i) {
+        if (const int key = map.at(i).first; key > last)
+            map.remove(key);
+    }
+}
+
+static X01Statistics aggregated(const OrderedMap<int, X01Statistics> &records)
+{
+    QList<X01Statistics> values;
+    for (const auto &[number, record] : records)
+        values.append(record);
+    return aggregateX01Statistics(values);
+}
+
+/// Ends the statistics with this leg, and sums up its set and the match again.
+static void endWith(X01GameStatistics &statistics, int set, int leg)
+{
+    dropAfter(statistics.setsStats, set);
+    dropAfter(statistics.legsStats, set);
+    auto &legs = statistics.legsStats[set];
+    dropAfter(legs, leg);
+    if (legs.isEmpty()) {
+        statistics.legsStats.remove(set);
+        statistics.setsStats.remove(set);
+    } else {
+        statistics.setsStats[set] = aggregated(legs);
+    }
+    statistics.matchStats = aggregated(statistics.setsStats);
+}
+
+IX01Participant updateX01ParticipantStatistics(IX01Participant participant, int set, int leg,
+                                               VisitWins wins)
+{
+    const auto update = [&](auto &player, bool startedFirst, bool threw) {
+        X01Statistics &record = player.gameStatistics.legsStats[set][leg];
+        record = {.id = record.id, .uid = record.uid, .date = record.date};
+        const QList<X01Score> &visits = player.gameScore.scoreLog;
+        countVisits(record, visits);
+        if (wins.leg && threw && !visits.isEmpty())
+            countFinish(record, visits.last().number);
+        record.legsWon = wins.leg;
+        record.setsWon = wins.set;
+        record.matchesWon = wins.match;
+        (startedFirst ? record.holdOfThrow : record.breakOfThrow) = wins.leg;
+        endWith(player.gameStatistics, set, leg);
+    };
+    std::visit(
+        [&](auto &thrower) {
+            update(thrower, thrower.startedFirst, true);
+            if constexpr (requires { thrower.players; }) {
+                // The team's wins are those of every member; the finish is its thrower's alone.
+                for (X01Player &member : thrower.players)
+                    update(member, thrower.startedFirst, member.uid == thrower.currentPlayerId);
+            }
+        },
+        participant);
+    return participant;
+}
+
+X01GameStatistics trimX01GameStatisticsToCompletedLegs(X01GameStatistics statistics, int set,
+                                                       int leg)
+{
+    endWith(statistics, set, leg - 1);
+    return statistics;
+}
+
+namespace
+{
+/// The mean of averages by their weights; the plain mean when none of them has any.
+struct Mean {
+    double amounts = 0, averages = 0;
+    int weights = 0, count = 0;
+
+    void add(double average, double amount, int weight)
+    {
+        amounts += amount;
+        weights += weight;
+        averages += average;
+        ++count;
+    }
+    std::optional<double> value() const
+    {
+        if (count == 0)
+            return std::nullopt;
+        return truncateToTwoDecimals(weights > 0 ? amounts / weights : averages / count);
+    }
+};
+} // namespace
+
+X01Statistics aggregateX01Statistics(const QList<X01Statistics> &records)
+{
+    using S = X01Statistics;
+    S sum;
+    Mean roundScore, oneDartScore, first9darts, dartsPerLeg, checkout;
+    for (const S &record : records) {
+        for (const auto count : {&S::rounds, &S::pointsScored, &S::dartsThrown,
+                                 &S::first9PointsScored, &S::first9DartsThrown, &S::legsWon,
+                                 &S::setsWon, &S::matchesWon, &S::breakOfThrow, &S::holdOfThrow})
+            sum.*count += record.*count;
+        sum.hitAttempts.hit += record.hitAttempts.hit;
+        sum.hitAttempts.attempts += record.hitAttempts.attempts;
+        add(sum.scoreIntervals, record.scoreIntervals, scoreIntervals);
+        add(sum.checkoutIntervals, record.checkoutIntervals, checkoutIntervals);
+        for (const auto range : {&S::roundScore, &S::oneDartScore, &S::dartsPerLeg, &S::checkout}) {
+            widen(sum.*range, (record.*range).min);
+            widen(sum.*range, (record.*range).max);
+        }
+
+        if (const auto average = record.roundScore.avg)
+            roundScore.add(*average, 3.0 * record.pointsScored, record.dartsThrown);
+        if (const auto average = record.oneDartScore.avg)
+            oneDartScore.add(*average, record.pointsScored, record.dartsThrown);
+        if (const auto average = record.first9dartsAvg)
+            first9darts.add(*average, 3.0 * record.first9PointsScored, record.first9DartsThrown);
+        if (const double average = record.dartsPerLeg.avg.value_or(0); average > 0)
+            dartsPerLeg.add(average, average * record.legsWon, record.legsWon);
+        if (const double average = record.checkout.avg.value_or(0); average > 0)
+            checkout.add(average, average * record.hitAttempts.hit, record.hitAttempts.hit);
+    }
+    sum.roundScore.avg = roundScore.value();
+    sum.oneDartScore.avg = oneDartScore.value();
+    sum.first9dartsAvg = first9darts.value();
+    sum.dartsPerLeg.avg = dartsPerLeg.value();
+    sum.checkout.avg = checkout.value();
+    return sum;
+}
+
+} // namespace tarnwick

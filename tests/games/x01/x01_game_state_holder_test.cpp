@@ -1,0 +1,462 @@
+#include "games/bots/bot_levels.h"
+#include "games/x01/score_input.h"
+#include "games/x01/x01_game_state_holder.h"
+
+#include <QtTest>
+
+using namespace tarnwick;
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+/// Waits that last until the test ends them, the oldest first.
+class Waits
+{
+public:
+    QCoro::Task<> wait()
+    {
+        Question<bool> &wait = m_waits.emplace_back();
+        wait.open();
+        co_await wait;
+    }
+    qsizetype count() const { return qsizetype(m_waits.size()); }
+    void endOne()
+    {
+        m_waits.front().close();
+        m_waits.pop_front();
+    }
+
+private:
+    std::deque<Question<bool>> m_waits;
+};
+
+/// A holder and the world around it, in which everything can be slow and can fail.
+class TestMatch : private MatchStore<X01Game>, private PreferenceTexts, private StateObserver
+{
+public:
+    TestMatch() { StateObserver::install(this); }
+    ~TestMatch() override
+    {
+        holder->close();
+        while (botWaits.count() > 0)
+            botWaits.endOne();
+        StateObserver::install(nullptr);
+    }
+    Q_DISABLE_COPY_MOVE(TestMatch)
+
+    /// Starts a match of Ann and, unless told otherwise, Bob.
+    void start(X01GameSettings settings = {}, IX01Participant second = X01Player{.uid = u"Bob"_s})
+    {
+        holder->add(SettingsChanged<X01Game>{settings});
+        holder->add(ParticipantsAdded<X01Game>{{Player{.uid = u"Ann"_s}, second}});
+        holder->add(StartRequested{});
+    }
+    void type(int total)
+    {
+        for (const QChar digit : QString::number(total))
+            holder->add(X01DigitTyped{digit.digitValue()});
+        const auto entered = enterVisit(game());
+        if (entered.visit)
+            holder->add(X01VisitSubmitted{*entered.visit, turnOf(game())});
+    }
+    const X01Game &game() const { return holder->game(); }
+    const X01GameScore &score(const QString &uid) const
+    {
+        return gameScoreOf(*game().participants.find(uid));
+    }
+
+    std::deque<double> chances; ///< what the computer draws; after them it always hits
+    int draws = 0;
+    bool isSlow = false;
+    bool isBroken = false;
+    qint64 finishedId = 7;
+    Waits saveWaits, botWaits;
+    QStringList saves;
+    QList<X01Game> savedGames;
+    QHash<QString, QString> preferences;
+    GamesChangedBus bus;
+    int errors = 0;
+    std::shared_ptr<X01GameStateHolder> holder = std::make_shared<X01GameStateHolder>(
+        MatchServices<X01Game>{*this, *this, bus, [this] { return draw(); },
+                               [this](std::chrono::milliseconds) { return botWaits.wait(); }});
+
+private:
+    double draw()
+    {
+        ++draws;
+        if (chances.empty())
+            return 0;
+        const double next = chances.front();
+        chances.pop_front();
+        return next;
+    }
+
+    QCoro::Task<User> defaultUser() override { co_return User{}; }
+    QCoro::Task<> saveDraftGame(X01Game game, User) override { return save(u"draft"_s, game); }
+    QCoro::Task<> saveStatistics(X01Game game, User) override
+    {
+        return save(u"statistics"_s, game);
+    }
+    QCoro::Task<qint64> saveFinishedGame(X01Game game, User) override
+    {
+        co_await save(u"finished"_s, game);
+        co_return finishedId;
+    }
+    QCoro::Task<> save(QString kind, X01Game game)
+    {
+        if (isSlow)
+            co_await saveWaits.wait();
+        if (isBroken)
+            throw std::runtime_error("The disk is full");
+        saves.append(kind);
+        savedGames.append(game);
+    }
+
+    QString text(const QString &key) const override { return preferences.value(key); }
+    bool setText(const QString &key, const QString &text) override
+    {
+        if (!isBroken)
+            preferences[key] = text;
+        return !isBroken;
+    }
+
+    void transition(const StateHolderBase &, const char *) override {}
+    void failed(const StateHolderBase &, std::exception_ptr) override { ++errors; }
+};
+
+static const X01GameSettings oneLeg{.legs = 1, .points = 101};
+
+class X01GameStateHolderTest : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void setsUp();
+    void startsFromLastSettings();
+    void finishedMatchStaysAsItIs();
+    void playGoesOnWhenSavesFail();
+    void savesTheMatchAsItWas();
+    void tellsWhenTheMatchIsNotSaved();
+    void discardedMatchIsNotSavedAgain();
+    void questionHoldsPlay();
+    void savesWholeTurns();
+    void computerThrowsOnlyInItsTurn_data();
+    void computerThrowsOnlyInItsTurn();
+    void computerThrowsAnUndoneVisitAgain();
+    void computerCountsItsDartsAtDouble();
+    void rematchKeepsThePeople();
+};
+
+void X01GameStateHolderTest::setsUp()
+{
+    TestMatch match;
+    const auto add = [&](QList<Entrant<X01Game>> entrants) {
+        match.holder->add(ParticipantsAdded<X01Game>{entrants});
+    };
+    add({Player{.uid = u"1"_s}, Player{.uid = u"2"_s},
+         Team{.players = {Player{.uid = u"a"_s}}, .uid = u"3"_s}, newBot<X01Bot>(1),
+         Player{.uid = u"5"_s}, Player{.uid = u"6"_s}, Player{.uid = u"7"_s}});
+    QCOMPARE(match.game().participants.size(), 6);
+    add({newBot<X01Bot>(9), Player{.name = u"New name"_s, .uid = u"2"_s}});
+    QCOMPARE(match.game().participants.size(), 6);
+    QCOMPARE(nameOf(match.game().participants.at(1).second), u"New name"_s);
+    QCOMPARE(std::get<X01Bot>(match.game().participants.at(5).second).level, 9);
+
+    match.holder->add(ParticipantRemoved{u"5"_s});
+    match.holder->add(ParticipantsReordered{{u"3"_s, u"2"_s, u"1"_s}});
+    match.holder->add(StartRequested{});
+    QCOMPARE(match.game().currentParticipantId, u"3"_s);
+    QCOMPARE(std::get<X01Team>(match.game().participants.at(0).second).currentPlayerId, u"a"_s);
+
+    // Double out is on by default: master out takes its place, and the other way round.
+    X01GameSettings settings;
+    settings.masterOut = true;
+    match.holder->add(SettingsChanged<X01Game>{settings});
+    QVERIFY(!match.game().settings.doubleOut);
+    settings = match.game().settings;
+    settings.doubleOut = true;
+    match.holder->add(SettingsChanged<X01Game>{settings});
+    QVERIFY(match.game().settings.doubleOut && !match.game().settings.masterOut);
+}
+
+void X01GameStateHolderTest::startsFromLastSettings()
+{
+    TestMatch match;
+    match.holder->add(SettingsChanged<X01Game>{
+        {.sets = 3, .currentSet = 2, .isExcludedFromStats = true, .points = 301}});
+
+    const auto settingsOfNextMatch = [&] {
+        TestMatch next;
+        next.preferences = match.preferences;
+        next.holder->add(SetupInitialised{});
+        return next.holder->state().isSetupLoaded ? next.game().settings
+                                                  : X01GameSettings{.sets = 0};
+    };
+    QCOMPARE(settingsOfNextMatch().sets, 1);
+
+    match.preferences[u"default_game_config_mode"_s] = u"lastUsed"_s;
+    const X01GameSettings last = settingsOfNextMatch();
+    QCOMPARE(last.sets, 3);
+    QCOMPARE(last.points, 301);
+    QCOMPARE(last.currentSet, 1);
+    QVERIFY(!last.isExcludedFromStats);
+
+    match.preferences[u"last_x01_game_settings"_s] = u"{\"sets\":"_s;
+    QCOMPARE(settingsOfNextMatch().sets, 1);
+}
+
+void X01GameStateHolderTest::finishedMatchStaysAsItIs()
+{
+    TestMatch match;
+    QStringList told;
+    const auto listening = match.holder->messages.subscribe([&](const X01Message &message) {
+        if (const auto *call = std::get_if<ScoreCallRequest>(&message))
+            told.append(QString::number(call->score));
+        told.append(QStringList{u"started"_s, u"called"_s, u"finished"_s}[message.index()]);
+    });
+    match.start({.legs = 1, .doubleOut = false, .points = 101});
+    match.type(101);
+    QCOMPARE(told, (QStringList{u"started"_s, u"101"_s, u"called"_s, u"finished"_s}));
+    QCOMPARE(uidOf(*match.game().winner), u"Ann"_s);
+
+    const X01Game finished = match.game();
+    match.type(0);
+    match.holder->add(X01VisitSubmitted{X01Score{.remainingScoreNum = 0}, turnOf(match.game())});
+    match.holder->add(VisitUndone{});
+    QCOMPARE(match.game(), finished);
+}
+
+void X01GameStateHolderTest::playGoesOnWhenSavesFail()
+{
+    TestMatch match;
+    match.isBroken = true;
+    bool isStarted = false, isFinished = false;
+    const auto listening = match.holder->messages.subscribe([&](const X01Message &message) {
+        isStarted |= std::holds_alternative<MatchStarted>(message);
+        isFinished |= std::holds_alternative<MatchFinished>(message);
+    });
+    match.start({.legs = 1, .doubleOut = false, .points = 101}, newBot<X01Bot>(1));
+    QVERIFY(isStarted);
+    match.type(60);
+    QCOMPARE(match.botWaits.count(), 1);
+    match.botWaits.endOne();
+    match.type(41);
+    QVERIFY(isFinished);
+    QVERIFY(match.errors >= 4);
+}
+
+void X01GameStateHolderTest::savesTheMatchAsItWas()
+{
+    TestMatch match;
+    match.start({.legs = 1, .doubleOut = false, .points = 101});
+    QList<QString> announced;
+    const auto listening = match.bus.gameSaved.subscribe(
+        [&](const auto &game) { announced.append(std::get<X01Game>(game).uid); });
+    match.isSlow = true;
+    match.type(101);
+    const X01Game finished = match.game();
+    std::optional<bool> isSaved;
+    match.holder->add(SaveMatchRequested{{}, [&](bool saved) { isSaved = saved; }});
+    match.holder->add(RematchRequested<X01Game>{});
+    match.holder->close();
+    match.saves.clear();
+    while (match.saveWaits.count() > 0)
+        match.saveWaits.endOne();
+
+    QCOMPARE(match.saves,
+             (QStringList{u"draft"_s, u"statistics"_s, u"finished"_s, u"statistics"_s}));
+    for (const X01Game &game : match.savedGames.last(4))
+        QCOMPARE(game.uid, finished.uid);
+    QCOMPARE(match.savedGames.last().id, 7);
+    QCOMPARE(announced, {finished.uid});
+    QCOMPARE(isSaved, true);
+    QCOMPARE(match.game().id, 0);
+    QVERIFY(match.game().uid != finished.uid);
+}
+
+void X01GameStateHolderTest::tellsWhenTheMatchIsNotSaved()
+{
+    for (const bool isBroken : {true, false}) {
+        TestMatch match;
+        match.start(oneLeg);
+        const X01Game before = match.game();
+        int announced = 0;
+        const auto listening = match.bus.gameSaved.subscribe([&](const auto &) { ++announced; });
+        match.isBroken = isBroken;
+        match.finishedId = 0;
+        QList<bool> answers;
+        match.holder->add(SaveMatchRequested{{}, [&](bool saved) { answers.append(saved); }});
+        QCOMPARE(answers, {false});
+        QCOMPARE(announced, 0);
+        QCOMPARE(match.game(), before);
+
+        match.holder->add(SaveMatchRequested{});
+        QCOMPARE(match.errors, 1);
+    }
+}
+
+void X01GameStateHolderTest::discardedMatchIsNotSavedAgain()
+{
+    TestMatch match;
+    match.start();
+    match.isSlow = true;
+    match.type(60);
+    match.type(60);
+    match.saves.clear();
+    match.holder->add(GameStatusSet{GameStatus::notStarted});
+    while (match.saveWaits.count() > 0)
+        match.saveWaits.endOne();
+    QCOMPARE(match.saves, {u"draft"_s}); // the one that was under way
+}
+
+void X01GameStateHolderTest::questionHoldsPlay()
+{
+    TestMatch match;
+    match.start({.legs = 2, .points = 40});
+    match.type(40);
+    QCOMPARE(match.holder->state().question,
+             (X01DartsQuestion{.fewestDarts = 1, .mostAtDouble = 3}));
+
+    const X01Game asking = match.game();
+    match.holder->add(X01DigitTyped{5});
+    match.holder->add(VisitUndone{});
+    match.holder->add(X01VisitSubmitted{X01Score{}, turnOf(asking)});
+    QCOMPARE(match.game(), asking);
+
+    match.holder->add(X01DartsGiven{{.atDouble = 1, .used = 2}});
+    QVERIFY(!match.holder->state().question);
+    QCOMPARE(match.game().currentParticipantId, u"Bob"_s);
+    QCOMPARE(match.score(u"Bob"_s).typedScore.number, 0);
+    const X01Score won = match.score(u"Ann"_s).legsAndSetsLogs.value(1).value(1).last();
+    QCOMPARE(won.dartsUsed, 2);
+    QCOMPARE(won.dartsUsedOnDouble, 1);
+
+    // A rematch ends the question without an answer, and play goes on.
+    match.type(0);
+    QVERIFY(match.holder->state().question);
+    match.holder->add(RematchRequested<X01Game>{});
+    QVERIFY(!match.holder->state().question);
+    match.type(20);
+    match.holder->add(X01DartsGiven{{.atDouble = 2}});
+    QCOMPARE(match.score(u"Ann"_s).remainingScore.number, 20);
+    QCOMPARE(match.game().currentParticipantId, u"Bob"_s);
+}
+
+void X01GameStateHolderTest::savesWholeTurns()
+{
+    for (const bool isClosed : {false, true}) {
+        TestMatch match;
+        match.start({.legs = 2, .points = 40});
+        match.type(40);
+        QVERIFY(match.holder->state().question);
+        if (isClosed)
+            match.holder->close();
+        else
+            match.holder->add(SaveMatchRequested{});
+        QVERIFY(!match.holder->state().question);
+        QCOMPARE(match.saves.contains(u"finished"_s), !isClosed);
+        QCOMPARE(match.savedGames.last().settings.currentLeg, 2);
+    }
+}
+
+void X01GameStateHolderTest::computerThrowsOnlyInItsTurn_data()
+{
+    QTest::addColumn<int>("event");
+    QTest::newRow("nothing happens") << 0;
+    QTest::newRow("closed") << 1;
+    QTest::newRow("left") << 2;
+    QTest::newRow("rematch") << 3;
+    QTest::newRow("another match") << 4;
+}
+
+void X01GameStateHolderTest::computerThrowsOnlyInItsTurn()
+{
+    QFETCH(int, event);
+    TestMatch match;
+    match.start({}, newBot<X01Bot>(1));
+    match.type(60);
+    QCOMPARE(match.holder->state().scoringBotName, u"Bot Level 1"_s);
+
+    X01Game other = match.game();
+    other.uid = newUid();
+    switch (event) {
+    case 1:
+        match.holder->close();
+        break;
+    case 2:
+        match.holder->add(GameStatusSet{});
+        break;
+    case 3:
+        match.holder->add(RematchRequested<X01Game>{});
+        break;
+    case 4:
+        match.holder->add(GameLoaded<X01Game>{other});
+        break;
+    }
+    match.botWaits.endOne();
+    const QString botId = match.game().participants.at(1).first;
+    QCOMPARE(match.score(botId).scoreLog.size(), event == 0 ? 1 : 0);
+    // The loaded match has its own turn of the computer.
+    QCOMPARE(match.botWaits.count(), event == 4 ? 1 : 0);
+    if (event == 0 || event == 2 || event == 3)
+        QVERIFY(!match.holder->state().scoringBotName);
+}
+
+void X01GameStateHolderTest::computerThrowsAnUndoneVisitAgain()
+{
+    TestMatch match;
+    match.bus.botSpeed = BotScoringAnimationSpeed::instant;
+    match.start({}, newBot<X01Bot>(1));
+    match.type(60);
+    const int draws = match.draws;
+    match.holder->add(VisitUndone{});
+    QCOMPARE(match.game().currentParticipantId, u"Ann"_s);
+    QVERIFY(match.score(u"Ann"_s).scoreLog.isEmpty());
+    match.type(100);
+    QCOMPARE(match.game().currentParticipantId, u"Ann"_s);
+    QCOMPARE(match.draws, draws);
+
+    match.holder->add(VisitUndone{});
+    match.holder->add(RematchRequested<X01Game>{});
+    match.type(60);
+    QVERIFY(match.draws > draws);
+}
+
+void X01GameStateHolderTest::computerCountsItsDartsAtDouble()
+{
+    TestMatch match;
+    match.bus.botSpeed = BotScoringAnimationSpeed::instant;
+    match.start({.points = 60}, newBot<X01Bot>(1));
+    match.chances = {0.99, 0.99, 0, 0.99, 0.99}; // misses 20, hits it, misses double 20
+    match.type(0);
+    QVERIFY(!match.holder->state().question);
+    const X01Score visit = gameScoreOf(match.game().participants.at(1).second).scoreLog.last();
+    QCOMPARE(visit.number, 20);
+    QCOMPARE(visit.dartsUsedOnDouble, 1);
+}
+
+void X01GameStateHolderTest::rematchKeepsThePeople()
+{
+    TestMatch match;
+    match.holder->add(ParticipantsAdded<X01Game>{
+        {Team{.name = u"Lions"_s,
+              .players = {Player{.uid = u"Cem"_s}, Player{.uid = u"Dee"_s}},
+              .uid = u"Lions"_s,
+              .color = 5}}});
+    match.start(oneLeg);
+    const X01Game first = match.game();
+    match.type(60);
+    match.saves.clear();
+    match.holder->add(RematchRequested<X01Game>{});
+
+    QVERIFY(match.game().uid != first.uid && match.game().settings.uid != first.settings.uid);
+    QCOMPARE(match.game().currentParticipantId, u"Lions"_s);
+    const auto &team = std::get<X01Team>(match.game().participants.at(0).second);
+    QCOMPARE(team.color, 5);
+    QCOMPARE(team.currentPlayerId, u"Cem"_s);
+    QCOMPARE(team.players.at(1).uid, u"Dee"_s);
+    QCOMPARE(team.gameScore.remainingScore.number, 101);
+    QVERIFY(match.saves.isEmpty());
+}
+
+QTEST_GUILESS_MAIN(X01GameStateHolderTest)
+#include "x01_game_state_holder_test.moc"
