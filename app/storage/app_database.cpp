@@ -1,0 +1,47 @@
+#include "storage/app_database.h"
+
+#include <QDir>
+
+namespace tarnwick
+{
+
+AppDatabase::AppDatabase(const QString &documentsDirectory)
+    : m_directory(QDir(documentsDirectory).filePath(QStringLiteral("obx_db")))
+{
+}
+
+void AppDatabase::open()
+{
+    if (m_store)
+        throw std::logic_error("the database was opened before");
+    m_store.emplace(m_directory);
+}
+
+Store &AppDatabase::store()
+{
+    if (!m_store)
+        throw std::logic_error("the database isn't open yet");
+    return *m_store;
+}
+
+void AppDatabase::deleteDatabaseDirectory()
+{
+    if (m_store)
+        m_store->close();
+    if (!QDir(m_directory).removeRecursively())
+        throw StoreError("the database's directory can't be removed");
+}
+
+DeleteDatabaseStateHolder::DeleteDatabaseStateHolder(AppDatabase &database)
+    : StateHolder({})
+    , m_database(database)
+{
+}
+
+QCoro::Task<> DeleteDatabaseStateHolder::handle(std::variant<DeleteDatabaseRequested>)
+{
+    m_database.deleteDatabaseDirectory();
+    co_return;
+}
+
+} // namespace tarnwick

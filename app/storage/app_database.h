@@ -1,0 +1,54 @@
+// The one store of the application, from start-up to its end.
+#pragma once
+
+#include "state/state_holder.h"
+#include "storage/store/store.h"
+
+namespace tarnwick
+{
+
+class AppDatabase
+{
+public:
+    /// The store's own directory lies in the user's documents.
+    explicit AppDatabase(const QString &documentsDirectory);
+
+    /// Once, before anything asks for the store. Throws when it can't be opened, and when it was
+    /// opened before.
+    void open();
+
+    /// Waits for everything that was asked of the store. Closing twice is harmless.
+    void close() { store().close(); }
+
+    /// Throws std::logic_error before open().
+    Store &store();
+
+    /// Removes all stored data for good; closes the store first.
+    void deleteDatabaseDirectory();
+
+private:
+    QString m_directory;
+    std::optional<Store> m_store;
+};
+
+struct DeleteDatabaseRequested {
+    static constexpr const char *name = "DeleteDatabaseRequested";
+};
+
+/// Removes the data on request and has nothing to show for it.
+class DeleteDatabaseStateHolder
+    : public StateHolder<std::monostate, std::variant<DeleteDatabaseRequested>>
+{
+public:
+    explicit DeleteDatabaseStateHolder(AppDatabase &database);
+
+    const char *name() const override { return "DeleteDatabaseStateHolder"; }
+
+protected:
+    QCoro::Task<> handle(std::variant<DeleteDatabaseRequested> event) override;
+
+private:
+    AppDatabase &m_database;
+};
+
+} // namespace tarnwick

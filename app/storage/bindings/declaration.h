@@ -1,0 +1,191 @@
+// The words in which model/ declares a stored type.
+//
+//     declare<TeamModel>(all, "TeamModel")
+//         .property("name", &TeamModel::name)
+//         .pointsTo("user", &TeamModel::userId, "UserModel")
+//         .property("dbColor", &TeamModel::color);
+//
+// The order of the properties gives their ids and with them their places in the file: new ones go
+// to the end, and one that is dropped leaves a retired() behind.
+#pragma once
+
+#include "storage/bindings/entity_model.h"
+
+#include <QDateTime>
+#include <QList>
+
+namespace tarnwick
+{
+
+/// The stored type of a member's C++ type.
+template <class Value>
+inline constexpr PropertyType storedAs = PropertyType::Integer;
+template <>
+inline constexpr PropertyType storedAs<bool> = PropertyType::Flag;
+template <>
+inline constexpr PropertyType storedAs<double> = PropertyType::Real;
+template <>
+inline constexpr PropertyType storedAs<QString> = PropertyType::Text;
+template <>
+inline constexpr PropertyType storedAs<QDateTime> = PropertyType::Date;
+template <>
+inline constexpr PropertyType storedAs<QList<int>> = PropertyType::Integers;
+template <>
+inline constexpr PropertyType storedAs<QStringList> = PropertyType::Texts;
+template <class Value>
+inline constexpr PropertyType storedAs<std::optional<Value>> = storedAs<Value>;
+
+template <class Value>
+inline constexpr bool isOptional = false;
+template <class Value>
+inline constexpr bool isOptional<std::optional<Value>> = true;
+
+template <class T>
+inline constexpr ChildAccess accessTo;
+template <class T>
+inline constexpr ChildAccess accessTo<Owned<T>>{
+    [](const void *child) { return size_t(bool(*static_cast<const Owned<T> *>(child))); },
+    [](void *child, size_t) -> Entity & { return **static_cast<Owned<T> *>(child); },
+    [](void *child) -> Entity & { return static_cast<Owned<T> *>(child)->emplace(); }, nullptr};
+template <class T>
+inline constexpr ChildAccess accessTo<Children<T>>{
+    [](const void *list) { return static_cast<const Children<T> *>(list)->size(); },
+    [](void *list, size_t index) -> Entity & { return (*static_cast<Children<T> *>(list))[index]; },
+    [](void *list) -> Entity & { return static_cast<Children<T> *>(list)->emplace_back(); },
+    [](void *list) { return &static_cast<Children<T> *>(list)->isLoaded; }};
+
+/// Fills an EntityModel. Untyped, so that the compiler has little to repeat for each struct.
+class Declaration
+{
+public:
+    explicit Declaration(EntityModel &entity)
+        : m_entity(entity)
+    {
+    }
+
+    template <class Struct, class Value>
+    Declaration &property(const char *name, Value Struct::*member)
+    {
+        return add({.name = name,
+                    .type = storedAs<Value>,
+                    .isOptional = isOptional<Value>,
+                    .offset = offsetOf(member)});
+    }
+
+    /// One by whose value objects are found quickly, however many there are.
+    template <class Struct>
+    Declaration &lookup(const char *name, QString Struct::*member)
+    {
+        property(name, member);
+        m_entity.properties.back().isLookup = true;
+        return *this;
+    }
+
+    Declaration &lookupByUid();
+
+    /// One that nobody fills or reads; it keeps its place in the file.
+    Declaration &unused(const char *name, PropertyType type)
+    {
+        return add({.name = name, .type = type});
+    }
+    Declaration &unusedRelation(const char *relation, const std::string &target)
+    {
+        return addRelation(relation, target, PropertyModel::noMember);
+    }
+    Declaration &retired(int count = 1);
+
+    /// Another object by its id. The property takes the relation's name and "Id".
+    template <class Struct>
+    Declaration &pointsTo(const char *relation, qint64 Struct::*member, const std::string &target)
+    {
+        return addRelation(relation, target, offsetOf(member));
+    }
+
+    /// One child of its own.
+    template <class Struct, class Child>
+    Declaration &owns(const char *relation, Owned<Child> Struct::*member, const std::string &target)
+    {
+        // An Owned begins with its id, which is what the property stores.
+        addRelation(relation, target, offsetOf(member));
+        return relate({.kind = RelationModel::ToOne,
+                       .name = relation,
+                       .targetName = target,
+                       .children = &accessTo<Owned<Child>>,
+                       .offset = offsetOf(member)});
+    }
+
+    /// A list of children of its own, each of which points back by `sourceRelation`.
+    template <class Struct, class Child>
+    Declaration &owns(const char *name, Children<Child> Struct::*member, const std::string &target,
+                      const char *sourceRelation)
+    {
+        return relate({.kind = RelationModel::Backlink,
+                       .name = name,
+                       .targetName = target,
+                       .sourceRelation = sourceRelation,
+                       .children = &accessTo<Children<Child>>,
+                       .offset = offsetOf(member)});
+    }
+
+    /// A list of children of its own that have no pointer back.
+    template <class Struct, class Child>
+    Declaration &owns(const char *name, Children<Child> Struct::*member, const std::string &target,
+                      int relationId)
+    {
+        return relate({.kind = RelationModel::Links,
+                       .name = name,
+                       .targetName = target,
+                       .relationId = relationId,
+                       .children = &accessTo<Children<Child>>,
+                       .offset = offsetOf(member)});
+    }
+
+    /// Objects that this one is linked with and that live without it, by their ids.
+    template <class Struct>
+    Declaration &linksTo(const char *name, QList<qint64> Struct::*member, const std::string &target,
+                         int relationId)
+    {
+        return relate({.kind = RelationModel::Links,
+                       .name = name,
+                       .targetName = target,
+                       .relationId = relationId,
+                       .offset = offsetOf(member)});
+    }
+
+    /// The same links seen from the other side: filled by reading, never written.
+    template <class Struct>
+    Declaration &linkedFrom(const char *name, QList<qint64> Struct::*member,
+                            const std::string &source, const char *sourceRelation)
+    {
+        return relate({.kind = RelationModel::BackLinks,
+                       .name = name,
+                       .targetName = source,
+                       .sourceRelation = sourceRelation,
+                       .offset = offsetOf(member)});
+    }
+
+    /// Objects that point to this one and that nobody reads from here.
+    Declaration &backlink(const char *name, const std::string &source, const char *sourceRelation)
+    {
+        return relate({.kind = RelationModel::Backlink,
+                       .name = name,
+                       .targetName = source,
+                       .sourceRelation = sourceRelation});
+    }
+
+private:
+    Declaration &add(PropertyModel property);
+    Declaration &addRelation(const std::string &relation, const std::string &target,
+                             ptrdiff_t offset);
+    Declaration &relate(RelationModel relation);
+
+    EntityModel &m_entity;
+};
+
+/// Begins with the two properties that every object has.
+Declaration declare(EntityModels &all, std::string name);
+
+/// Resolves the names in all relations, once everything is declared.
+void resolveRelations(EntityModels &all);
+
+} // namespace tarnwick

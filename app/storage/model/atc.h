@@ -1,0 +1,31 @@
+// The stored form of an Around-the-Clock match.
+#pragma once
+
+#include "storage/model/match.h"
+
+namespace tarnwick
+{
+
+/// A participant's score and statistics are stored as the JSON text of their records.
+struct AtcParticipantModel : Entity {
+    QString name;
+    qint64 color = 0;
+    bool startedFirst = false;
+    qint64 participantOrder = 0;
+    QString scoreJson;
+    QString statsJson;
+    qint64 gameId = 0;       ///< 0 for a member of a team
+    qint64 level = 0;        ///< of a computer opponent
+    QString currentPlayerId; ///< of a team
+    Children<AtcParticipantModel> players;
+};
+
+using AtcGameModel = GameModel<AtcParticipantModel>;
+
+namespace boxes
+{
+inline constexpr Box<AtcGameModel> atcGames{"AtcGameModel"};
+inline constexpr Box<GameSettingsModel> atcSettings{"AtcGameSettingsModel"};
+} // namespace boxes
+
+} // namespace tarnwick

@@ -1,0 +1,75 @@
+// The application's database: one directory with one file, which loses nothing that was committed.
+//
+// Work is handed over as a free function with one argument record and runs beside the user
+// interface: writing functions one after the other in the order in which they were asked for,
+// reading ones at the same time, each on the store as it stood when it began.
+#pragma once
+
+#include "storage/store/transaction.h"
+
+#include <QFuture>
+#include <QPromise>
+#include <QThreadPool>
+
+#include <type_traits>
+
+struct MDB_env;
+
+namespace tarnwick
+{
+
+class Store
+{
+public:
+    /// Opens the store and makes what is missing of it. Only one Store at a time for a directory.
+    explicit Store(const QString &directory);
+    ~Store() { close(); }
+    Q_DISABLE_COPY_MOVE(Store)
+
+    /// Waits for everything that was asked for. What is asked for later fails with a StoreError.
+    void close();
+
+    /// The changes of a write are kept when `function` returns. When it throws, nothing of them is,
+    /// and the future has the exception. `co_await` goes on in the thread that asked.
+    template <class Result, class Argument>
+    QFuture<Result> run(Transaction::Mode mode,
+                        Result (*function)(Transaction &transaction, const Argument &argument),
+                        std::type_identity_t<Argument> argument)
+    {
+        auto promise = std::make_shared<QPromise<Result>>();
+        promise->start();
+        start(mode, [this, mode, function, argument = std::move(argument), promise] {
+            try {
+                Transaction transaction(*this, mode);
+                if constexpr (std::is_void_v<Result>) {
+                    function(transaction, argument);
+                    transaction.commit();
+                } else {
+                    Result result = function(transaction, argument);
+                    transaction.commit();
+                    promise->addResult(std::move(result));
+                }
+            } catch (...) {
+                promise->setException(std::current_exception());
+            }
+            promise->finish();
+        });
+        return promise->future();
+    }
+
+private:
+    friend class Transaction;
+
+    void openTables();
+    void start(Transaction::Mode mode, std::function<void()> work);
+
+    MDB_env *m_environment = nullptr;
+    // The tables of the file:
+    unsigned m_objects = 0;
+    unsigned m_lookups = 0;
+    unsigned m_numbers = 0; ///< the format, the last id
+    QThreadPool m_readers;
+    QThreadPool m_writer; ///< of one thread
+};
+
+} // namespace tarnwick

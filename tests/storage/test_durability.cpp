@@ -1,0 +1,202 @@
+// What the store survives: a process that ends in the middle of a save, and damage in its file.
+#include "storage/model/people.h"
+#include "storage/model/x01.h"
+#include "storage/store/table.h"
+#include "store_fixture.h"
+
+#include <QProcess>
+#include <QRandomGenerator>
+#include <QTest>
+
+#include <cstdio>
+
+using namespace tarnwick;
+using namespace Qt::StringLiterals;
+
+namespace
+{
+
+/// Saves a match again and again, one visit longer each time, and tells after each save.
+[[noreturn]] void saveForever(const QString &path)
+{
+    Store store(path);
+    for (;;) {
+        const auto addVisit = +[](Transaction &transaction, const int &) {
+            X01GameModel game;
+            const QList<qint64> stored = transaction.findIds(boxes::x01Games);
+            if (!stored.isEmpty())
+                game = *transaction.get(boxes::x01Games, stored.first(), WholeGraph);
+            else
+                game.players.emplace_back().gameScore = X01GameScoreModel();
+            auto &log = game.players.front().gameScore->scoreLog;
+            log.emplace_back().number = qint64(log.size());
+            transaction.put(boxes::x01Games, game);
+            return int(log.size());
+        };
+        std::printf("%d\n", store.run(Transaction::Write, addVisit, 0).result());
+        std::fflush(stdout);
+    }
+}
+
+/// Changes the stored bytes of an object behind the store's back.
+void overwrite(const QString &path, const char *entity, qint64 id,
+               const std::function<void(std::string &)> &change)
+{
+    MDB_env *environment;
+    MDB_txn *transaction;
+    MDB_dbi objects;
+    requireSuccess(mdb_env_create(&environment));
+    requireSuccess(mdb_env_set_maxdbs(environment, 3));
+    requireSuccess(mdb_env_open(environment, path.toUtf8().constData(), 0, 0600));
+    requireSuccess(mdb_txn_begin(environment, nullptr, 0, &transaction));
+    requireSuccess(mdb_dbi_open(transaction, "objects", 0, &objects));
+    StoreTable table(transaction, objects);
+    const StoreKey key(qint16(entityModel(entity).id), id);
+    std::string bytes(table.get(key).value());
+    change(bytes);
+    table.put(key, bytes);
+    requireSuccess(mdb_txn_commit(transaction));
+    mdb_env_close(environment);
+}
+
+} // namespace
+
+class TestDurability : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void aKilledProcessLosesNoSave()
+    {
+        TemporaryStore store;
+        store.close();
+        int saved = 0;
+        for (int round = 0; round < 12; ++round) {
+            QProcess writer;
+            writer.start(QCoreApplication::applicationFilePath(), {u"save"_s, store.path()});
+            QVERIFY(writer.waitForReadyRead());
+            QTest::qWait(QRandomGenerator::global()->bounded(60));
+            writer.kill();
+            QVERIFY(writer.waitForFinished());
+            const QList<QByteArray> told = writer.readAllStandardOutput().split('\n');
+            QVERIFY(told.size() >= 2); // what follows the last line break may be half a number
+            saved = told[told.size() - 2].toInt();
+
+            store.open();
+            const auto games =
+                store.read([](Transaction &t) { return t.find(boxes::x01Games, {}, WholeGraph); });
+            QCOMPARE(games.size(), 1);
+            const auto &log = games.front().players.front().gameScore->scoreLog;
+            QVERIFY(int(log.size()) == saved || int(log.size()) == saved + 1);
+            for (size_t i = 0; i < log.size(); ++i)
+                QCOMPARE(log[i].number, qint64(i));
+            store.close();
+        }
+        QVERIFY(saved > 12);
+    }
+
+    void damageStaysWhereItIs()
+    {
+        TemporaryStore store;
+        QList<qint64> ids;
+        for (const auto &name : {u"Ann"_s, u"Bob"_s, u"Cem"_s}) {
+            UserModel user;
+            user.name = name;
+            ids.append(store.write([&](Transaction &t) { return t.put(boxes::users, user); }));
+        }
+        const auto names = [&] {
+            QStringList found;
+            for (const UserModel &user :
+                 store.read([](Transaction &t) { return t.find(boxes::users); }))
+                found.append(user.name);
+            return found;
+        };
+        const QList<std::function<void(std::string &)>> damages = {
+            [](std::string &bytes) { bytes.resize(bytes.size() / 2); },
+            [](std::string &bytes) { bytes.clear(); },
+            [](std::string &bytes) { std::fill(bytes.begin(), bytes.end(), '\xff'); },
+            [](std::string &bytes) { bytes.replace(bytes.find("Bob"), 3, "B\xc3\x28"); },
+        };
+        for (const auto &damage : damages) {
+            store.close();
+            overwrite(store.path(), "UserModel", ids[1], damage);
+            store.open();
+            QVERIFY_EXCEPTION_THROWN(
+                store.read([&](Transaction &t) { return t.get(boxes::users, ids[1]); }),
+                DamagedObjectError);
+            QCOMPARE(names(), (QStringList{u"Ann"_s, u"Cem"_s}));
+
+            // Storing it again mends it.
+            UserModel bob;
+            bob.id = ids[1];
+            bob.name = u"Bob"_s;
+            store.write([&](Transaction &t) { t.put(boxes::users, bob); });
+            QCOMPARE(bob.id, ids[1]);
+            QCOMPARE(names(), (QStringList{u"Ann"_s, u"Bob"_s, u"Cem"_s}));
+        }
+    }
+
+    void otherVersionsCanBeRead()
+    {
+        const EntityModel &now = entityModel("UserModel");
+        EntityModel before = now;
+        before.properties.pop_back();
+        UserModel ann;
+        ann.name = u"Ann"_s;
+        ann.currentGameId = u"a game"_s;
+        const auto readAs = [&](const EntityModel &written, const EntityModel &asked) {
+            StoredRow row;
+            RowWriter writer;
+            row.load(asked, writer.write(written, ann));
+            UserModel user;
+            user.currentGameId = u"as it was"_s;
+            row.read(user);
+            return QStringList{user.name, user.currentGameId};
+        };
+        QCOMPARE(readAs(before, now), (QStringList{u"Ann"_s, u"as it was"_s}));
+        QCOMPARE(readAs(now, before), (QStringList{u"Ann"_s, u"as it was"_s}));
+    }
+
+    /// Meant for AddressSanitizer: whatever the bytes are, reading ends with values or an error.
+    void anyBytesCanBeRead()
+    {
+        QRandomGenerator random(1);
+        int errors = 0;
+        const EntityModel &entity = entityModel("X01PlayerLegsAndSetsWinsModel");
+        LegsAndSetsWinsModel wins; // has a text and both kinds of lists
+        int value = 0;
+        std::set<std::string> types;
+        fill(entity, wins, value, types);
+        const std::string sound(RowWriter().write(entity, wins));
+        for (int i = 0; i < rounds; ++i) {
+            std::string bytes = sound;
+            for (quint32 changes = random.bounded(1, 5); changes > 0; --changes)
+                bytes[random.bounded(quint32(bytes.size()))] = char(random.generate());
+            if (random.bounded(4) == 0)
+                bytes.resize(random.bounded(quint32(bytes.size())));
+            StoredRow row;
+            row.load(entity, bytes);
+            try {
+                LegsAndSetsWinsModel read;
+                row.read(read);
+            } catch (const DamagedObjectError &) {
+                ++errors;
+            }
+        }
+        QVERIFY(errors > rounds / 10);
+        QVERIFY(errors < rounds);
+    }
+
+private:
+    const int rounds = qEnvironmentVariable("READER_ROUNDS", u"20000"_s).toInt();
+};
+
+int main(int argc, char **argv)
+{
+    QCoreApplication application(argc, argv);
+    if (argc == 3 && qstrcmp(argv[1], "save") == 0)
+        saveForever(QString::fromLocal8Bit(argv[2]));
+    TestDurability test;
+    return QTest::qExec(&test, argc, argv);
+}
+#include "test_durability.moc"
