@@ -1,0 +1,46 @@
+// The catalogue for QML: Texts.saveLabel is a message, and every binding to it follows the
+// language.
+#pragma once
+
+#include "l10n/catalogue.h"
+
+#include <QQmlPropertyMap>
+#include <qqmlregistration.h>
+
+namespace tarnwick
+{
+
+class Texts : public QQmlPropertyMap
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    Q_PROPERTY(QString language READ language WRITE setLanguage NOTIFY languageChanged)
+    Q_PROPERTY(bool rightToLeft READ isRightToLeft NOTIFY languageChanged)
+    Q_PROPERTY(QStringList languages READ languages CONSTANT) ///< the codes of all
+
+public:
+    explicit Texts(QObject *parent = nullptr);
+
+    QString language() const { return m_l10n.localeName(); }
+    void setLanguage(const QString &locale);
+    bool isRightToLeft() const;
+    QStringList languages() const;
+
+    /// What a language is called by those who speak it, after its flag.
+    Q_INVOKABLE QString nameOf(const QString &language) const;
+
+    /// Texts.fill(Texts.deletePlayersQuestion, {count: 3})
+    Q_INVOKABLE QString fill(const QVariant &message, const QVariantMap &arguments) const
+    {
+        return m_l10n.fill(message, arguments);
+    }
+
+Q_SIGNALS:
+    void languageChanged();
+
+private:
+    L10n m_l10n;
+};
+
+} // namespace tarnwick

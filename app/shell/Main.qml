@@ -1,0 +1,64 @@
+// The root of the window: the open pages, one above the other, and the toasts above them all.
+import QtQuick
+import Tarnwick
+
+FocusScope {
+    id: root
+
+    // A popup that closes leaves the keyboard to the window itself; the page goes on with it.
+    Window.onActiveFocusItemChanged: if (Window.activeFocusItem === parent) forceActiveFocus()
+
+    // No bindings: these would lay everything out for a window without size first.
+    onWidthChanged: Sizes.width = width
+    onHeightChanged: Sizes.height = height
+
+    focus: true
+    Keys.onEscapePressed: {
+        // Nobody leaves a match by accident.
+        if (!Router.page.settingsRoute)
+            Router.back()
+    }
+
+    // The whole window is mirrored: drawers and dialogs hang beside this item, not in it.
+    Binding { target: root.parent?.LayoutMirroring ?? null; property: "enabled"; value: Texts.rightToLeft }
+    Binding { target: root.parent?.LayoutMirroring ?? null; property: "childrenInherit"; value: true }
+
+    Binding { target: Theme; property: "mode"; value: Settings.themeMode }
+    Binding { target: Theme; property: "palette"; value: Settings.themePalette }
+    Binding { target: Texts; property: "language"; value: Settings.language }
+
+    Repeater {
+        model: Router
+        delegate: Loader {
+            id: slot
+
+            required property Page page
+            readonly property bool onTop: Router.page === page
+
+            anchors.fill: root
+            visible: onTop
+            focus: onTop
+            // A page that opens covered is built when it first comes to the top.
+            active: false
+            onOnTopChanged: active = active || onTop
+            sourceComponent: PageFrame {
+                isDetailPage: slot.page.isDetailPage
+                hideNavigationButton: slot.page.isHome
+                showPaletteButton: slot.page.isHome
+                settingsRoute: slot.page.settingsRoute
+                allowSystemBack: !slot.page.settingsRoute
+
+                Loader {
+                    anchors.fill: parent
+                    focus: true
+                    Component.onCompleted: {
+                        const file = slot.page.source || "shell/UnbuiltPage.qml"
+                        setSource("qrc:/qt/qml/Tarnwick/" + file, { page: slot.page })
+                    }
+                }
+            }
+        }
+    }
+
+    ToastHost { anchors.fill: parent }
+}

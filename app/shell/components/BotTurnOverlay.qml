@@ -1,0 +1,43 @@
+// Covers a match page while a computer opponent throws, so that nobody scores for it.
+import QtQuick
+import Tarnwick
+
+Rectangle {
+    property string name
+
+    anchors.fill: parent
+    color: "#80000000"
+
+    MouseArea {
+        anchors.fill: parent
+        acceptedButtons: Qt.AllButtons
+        hoverEnabled: true
+        onWheel: {} // ends here
+    }
+
+    PopupBox {
+        anchors.centerIn: parent
+        width: Math.min(parent.width - 80, message.implicitWidth + 64)
+        height: column.height + 48
+        radius: 20
+
+        Column {
+            id: column
+            anchors.centerIn: parent
+            width: parent.width - 64
+            spacing: 24
+
+            BusyIndicator {
+                anchors.horizontalCenter: parent.horizontalCenter
+            }
+            Label {
+                id: message
+                width: parent.width
+                text: Texts.fill(Texts.participantIsScoringMessage, { name: name })
+                font { bold: true; pixelSize: Sizes.largeText }
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.Wrap
+            }
+        }
+    }
+}

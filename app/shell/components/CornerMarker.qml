@@ -1,0 +1,19 @@
+// Marks a card's corner, following its rounding: the card of whoever throws.
+import QtQuick
+import QtQuick.Shapes
+
+Shape {
+    property alias color: path.fillColor
+    property bool atBottom: false
+
+    LayoutMirroring.enabled: false
+    width: 26
+    height: 26
+    transform: Scale { origin.y: 13; yScale: atBottom ? -1 : 1 }
+
+    ShapePath {
+        id: path
+        strokeWidth: -1
+        PathSvg { path: "M 0 0 H 10 A 16 16 0 0 1 26 16 V 26 Z" }
+    }
+}

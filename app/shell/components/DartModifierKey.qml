@@ -1,0 +1,24 @@
+// Makes the next dart a double ("D") or a treble ("T").
+import QtQuick
+import Tarnwick
+
+PadKey {
+    id: key
+
+    property alias prefix: label.text
+    property color modifierColor: Theme.keyInk
+
+    tip: prefix
+    onRelease: true
+    highlight: modifierColor
+    highlightFill: Theme.faded(modifierColor, (Theme.dark ? 85 : 45) / 255)
+    implicitWidth: Sizes.scaledForWidth(56)
+    implicitHeight: Sizes.scaledForWidth(48)
+
+    Label {
+        id: label
+        anchors.centerIn: parent
+        color: key.enabled ? key.modifierColor : "#9E9E9E"
+        font { pixelSize: Math.min(key.height * 0.55, key.width * 0.5); bold: true }
+    }
+}

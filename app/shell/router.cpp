@@ -1,0 +1,200 @@
+#include "shell/router.h"
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+
+namespace tarnwick
+{
+
+/// What the frame around a page offers.
+enum class Frame {
+    Home,   ///< palette button and menu
+    Main,   ///< menu
+    Detail, ///< only the way back
+    Match,  ///< the match's own settings, and no leaving by accident
+};
+
+/// A route's parents are the routes whose paths begin its own.
+struct Route {
+    QLatin1StringView name;
+    QLatin1StringView path;
+    QLatin1StringView title; ///< its message in the catalogue
+    Frame frame;
+    QLatin1StringView source = {}; ///< its QML file; a placeholder stands in for one not built yet
+};
+
+// clang-format off
+static constexpr Route routes[] = {
+    {"Root"_L1, "/"_L1, "homeLabel"_L1, Frame::Home, "shell/HomePage.qml"_L1},
+    {"Participants"_L1, "/participants"_L1, "participantsTitle"_L1, Frame::Main},
+    {"Games"_L1, "/games"_L1, "gamesLabel"_L1, Frame::Main},
+    {"NewGame"_L1, "/game"_L1, "newGame"_L1, Frame::Main},
+    {"X01"_L1, "/game/x01"_L1, "x01GameSettingsTitle"_L1, Frame::Detail},
+    {"X01Match"_L1, "/game/x01/match"_L1, "x01Label"_L1, Frame::Match},
+    {"X01MatchSettings"_L1, "/game/x01/match/settings"_L1, "settingsTitle"_L1, Frame::Detail},
+    {"MatchStats"_L1, "/game/x01/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail},
+    {"X01Team"_L1, "/game/x01/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail},
+    {"Cricket"_L1, "/game/cricket"_L1, "cricketGameSettingsTitle"_L1, Frame::Detail},
+    {"CricketMatch"_L1, "/game/cricket/match"_L1, "gameTypeCricket"_L1, Frame::Match},
+    {"CricketMatchSettings"_L1, "/game/cricket/match/settings"_L1, "settingsTitle"_L1, Frame::Detail},
+    {"CricketMatchStats"_L1, "/game/cricket/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail},
+    {"CricketTeam"_L1, "/game/cricket/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail},
+    {"AroundTheClock"_L1, "/game/aroundTheClock"_L1, "aroundTheClockSettingsTitle"_L1, Frame::Detail},
+    {"AtcMatch"_L1, "/game/aroundTheClock/match"_L1, "gameTypeAroundTheClock"_L1, Frame::Match},
+    {"AtcMatchSettings"_L1, "/game/aroundTheClock/match/settings"_L1, "settingsTitle"_L1, Frame::Detail},
+    {"AtcMatchStats"_L1, "/game/aroundTheClock/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail},
+    {"AtcTeam"_L1, "/game/aroundTheClock/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail},
+    {"ParticipantsAggStats"_L1, "/participants-agg-stats"_L1, "aggregateStatistics"_L1, Frame::Main},
+    {"AggStats"_L1, "/participants-agg-stats/stats"_L1, "aggregateStatistics"_L1, Frame::Main},
+    {"Settings"_L1, "/settings"_L1, "settingsTitle"_L1, Frame::Detail,
+     "screens/settings/SettingsScreen.qml"_L1},
+    {"PrivacyPolicy"_L1, "/privacy-policy"_L1, "privacyPolicyTitle"_L1, Frame::Detail,
+     "screens/settings/LegalScreen.qml"_L1},
+    {"TermsOfUse"_L1, "/terms-of-use"_L1, "termsOfUseTitle"_L1, Frame::Detail,
+     "screens/settings/LegalScreen.qml"_L1},
+    {"Contact"_L1, "/contact"_L1, "contactLabel"_L1, Frame::Detail},
+    {"Guides"_L1, "/guides"_L1, "guidesTitle"_L1, Frame::Detail},
+    {"GuideDetail"_L1, "/guides/guide-detail"_L1, "guideLabel"_L1, Frame::Detail},
+};
+// clang-format on
+
+static const Route *routeOf(const QString &name)
+{
+    const auto found = std::ranges::find(routes, name, &Route::name);
+    if (found != std::end(routes))
+        return found;
+    qCritical() << "No page is called" << name;
+    return nullptr;
+}
+
+Page::Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> match,
+           QObject *parent)
+    : QObject(parent)
+    , m_route(route)
+    , m_data(std::move(data))
+    , m_match(std::move(match))
+{
+}
+
+QString Page::name() const
+{
+    return m_route.name;
+}
+QString Page::title() const
+{
+    return m_route.title;
+}
+QString Page::source() const
+{
+    return m_route.source;
+}
+bool Page::isDetailPage() const
+{
+    return m_route.frame == Frame::Detail;
+}
+bool Page::isHome() const
+{
+    return m_route.frame == Frame::Home;
+}
+
+QString Page::settingsRoute() const
+{
+    return m_route.frame == Frame::Match ? name() + "Settings"_L1 : QString();
+}
+
+Router::Router(QObject *parent)
+    : QAbstractListModel(parent)
+    , m_pages{new Page(routes[0], {}, {}, this)}
+{
+}
+
+Router::~Router()
+{
+    for (Page *page : m_pages) {
+        if (const auto match = page->matchIfAny())
+            match->close();
+    }
+}
+
+void Router::go(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> match)
+{
+    const Route *last = routeOf(name);
+    if (!last)
+        return;
+    std::vector<const Route *> chain;
+    for (const Route &route : routes) {
+        if (&route == last || route.path == "/"_L1 || last->path.startsWith(route.path + u'/'))
+            chain.push_back(&route);
+    }
+
+    const auto isOpen = [](const Page *page, const Route *route) {
+        return page->name() == route->name;
+    };
+    size_t kept = size_t(std::ranges::mismatch(m_pages, chain, isOpen).in1 - m_pages.begin());
+    const bool isNew = match || !data.isNull();
+    if (kept == chain.size() && isNew)
+        --kept;
+
+    std::vector<Page *> opened;
+    for (size_t i = kept; i < chain.size(); ++i) {
+        const bool isLast = i + 1 == chain.size();
+        opened.push_back(new Page(*chain[i], isLast ? data : QVariant(),
+                                  isLast ? std::move(match) : nullptr, this));
+    }
+    replaceAbove(kept, opened);
+}
+
+void Router::push(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> match)
+{
+    if (const Route *route = routeOf(name))
+        replaceAbove(m_pages.size(), {new Page(*route, data, std::move(match), this)});
+}
+
+void Router::back()
+{
+    if (canPop())
+        replaceAbove(m_pages.size() - 1, {});
+}
+
+void Router::replaceAbove(size_t kept, const std::vector<Page *> &opened)
+{
+    const std::vector<Page *> closed(m_pages.begin() + kept, m_pages.end());
+    if (!closed.empty()) {
+        beginRemoveRows({}, int(kept), int(m_pages.size()) - 1);
+        m_pages.resize(kept);
+        endRemoveRows();
+    }
+    if (!opened.empty()) {
+        beginInsertRows({}, int(kept), int(kept + opened.size()) - 1);
+        m_pages.insert(m_pages.end(), opened.begin(), opened.end());
+        endInsertRows();
+    }
+    Q_EMIT pageChanged();
+
+    for (Page *page : closed) {
+        const auto match = page->matchIfAny();
+        if (match && std::ranges::find(m_pages, match, &Page::matchIfAny) == m_pages.end())
+            match->close();
+        page->deleteLater();
+    }
+}
+
+int Router::rowCount(const QModelIndex &parent) const
+{
+    return parent.isValid() ? 0 : int(m_pages.size());
+}
+
+QVariant Router::data(const QModelIndex &index, int role) const
+{
+    return index.isValid() && role == Qt::UserRole
+               ? QVariant::fromValue(m_pages[size_t(index.row())])
+               : QVariant();
+}
+
+QHash<int, QByteArray> Router::roleNames() const
+{
+    return {{Qt::UserRole, "page"_ba}};
+}
+
+} // namespace tarnwick

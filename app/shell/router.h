@@ -1,0 +1,101 @@
+// Where the user is: the stack of open pages, the home page at its bottom.
+//
+// The stack also owns matches. A match lives as long as a page shows it, whoever opened it, and is
+// closed when the last of its pages goes: nothing plays on behind the user's back.
+#pragma once
+
+#include "shell/services.h"
+#include "state/state_holder.h"
+
+#include <QAbstractListModel>
+#include <QVariant>
+#include <QtQml/qqmlregistration.h>
+
+namespace tarnwick
+{
+
+struct Route;
+
+/// One open page, as its screen and its frame see it.
+class Page : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Pages are made by the Router")
+    Q_PROPERTY(QString name READ name CONSTANT)
+    Q_PROPERTY(QString title READ title CONSTANT)   ///< the name of its message in Texts
+    Q_PROPERTY(QString source READ source CONSTANT) ///< empty while nobody has built the screen
+    Q_PROPERTY(QVariant data READ data CONSTANT)    ///< what the page was opened with
+    Q_PROPERTY(bool isDetailPage READ isDetailPage CONSTANT)
+    Q_PROPERTY(bool isHome READ isHome CONSTANT)
+    Q_PROPERTY(QString settingsRoute READ settingsRoute CONSTANT) ///< of a match, else empty
+
+public:
+    Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> match,
+         QObject *parent);
+
+    QString name() const;
+    QString title() const;
+    QString source() const;
+    QVariant data() const { return m_data; }
+    bool isDetailPage() const;
+    bool isHome() const;
+    QString settingsRoute() const;
+
+    /// The match that this page is about; a page that was opened without one gets a new one.
+    template <class Holder>
+    std::shared_ptr<Holder> match()
+    {
+        if (!m_match)
+            m_match = services().get<Holder>();
+        return std::dynamic_pointer_cast<Holder>(m_match);
+    }
+    const std::shared_ptr<StateHolderBase> &matchIfAny() const { return m_match; }
+
+private:
+    const Route &m_route;
+    const QVariant m_data;
+    std::shared_ptr<StateHolderBase> m_match;
+};
+
+/// The open pages, from the home page up, in the role "page".
+class Router : public QAbstractListModel
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    Q_PROPERTY(tarnwick::Page *page READ page NOTIFY pageChanged) ///< the one on top
+    Q_PROPERTY(bool canPop READ canPop NOTIFY pageChanged)
+
+public:
+    explicit Router(QObject *parent = nullptr);
+    ~Router() override; ///< closes all matches
+
+    Page *page() const { return m_pages.back(); }
+    bool canPop() const { return m_pages.size() > 1; }
+
+    /// Makes the stack the chain of pages that leads to this route. Pages of the chain that are
+    /// open already stay as they are; the last one is opened anew when it comes with data.
+    void go(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> match);
+    Q_INVOKABLE void go(const QString &name, const QVariant &data = {}) { go(name, data, {}); }
+    /// Opens the page on top of the current one.
+    void push(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> match);
+    Q_INVOKABLE void push(const QString &name, const QVariant &data = {}) { push(name, data, {}); }
+    /// Closes the page on top. The home page stays.
+    Q_INVOKABLE void back();
+
+    int rowCount(const QModelIndex &parent = {}) const override;
+    QVariant data(const QModelIndex &index, int role) const override;
+    QHash<int, QByteArray> roleNames() const override;
+
+Q_SIGNALS:
+    void pageChanged();
+
+private:
+    /// Keeps that many pages and puts the new ones above them.
+    void replaceAbove(size_t kept, const std::vector<Page *> &opened);
+
+    std::vector<Page *> m_pages;
+};
+
+} // namespace tarnwick

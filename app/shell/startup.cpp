@@ -1,0 +1,103 @@
+#include "shell/startup.h"
+
+#include "screens/settings/app_settings_state_holder.h"
+#include "shell/current_user.h"
+#include "shell/observer.h"
+#include "storage/preferences.h"
+
+#include <QGuiApplication>
+#include <QQmlEngine>
+#include <QQuickView>
+#include <QStandardPaths>
+#include <QTimer>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+// Made by the build for the QML module.
+extern void qml_register_types_Tarnwick();
+
+namespace tarnwick
+{
+
+void registerServices(Services &services)
+{
+    services.addSingleton<Preferences>([] { return std::make_shared<Preferences>(); });
+    services.addSingleton<CrashReports>(
+        [&] { return std::make_shared<CrashReports>(*services.get<Preferences>()); });
+    services.addSingleton<DiagnosticEventLog>(
+        [] { return std::make_shared<DiagnosticEventLog>(); });
+    services.addSingleton<AppObserver>([&] {
+        return std::make_shared<AppObserver>(services.get<DiagnosticEventLog>(),
+                                             services.get<CrashReports>());
+    });
+    services.addSingleton<AppDatabase>([] {
+        return std::make_shared<AppDatabase>(
+            QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation));
+    });
+    services.addSingleton<GamesChangedBus>([] { return std::make_shared<GamesChangedBus>(); });
+    services.addSingleton<AppSettingsRepository>(
+        [&] { return std::make_shared<AppSettingsRepository>(*services.get<AppDatabase>()); });
+    services.addSingleton<UserRepository>(
+        [&] { return std::make_shared<UserRepository>(*services.get<AppDatabase>()); });
+    services.addSingleton<CurrentUserStateHolder>(
+        [&] { return std::make_shared<CurrentUserStateHolder>(*services.get<UserRepository>()); },
+        [](CurrentUserStateHolder &holder) { holder.close(); });
+    services.addSingleton<AppSettingsStateHolder>(
+        [&] {
+            return std::make_shared<AppSettingsStateHolder>(*services.get<AppSettingsRepository>(),
+                                                            *services.get<Preferences>(),
+                                                            *services.get<GamesChangedBus>());
+        },
+        [](AppSettingsStateHolder &holder) { holder.close(); });
+}
+
+void prepareUi(QQmlEngine &engine)
+{
+    qml_register_types_Tarnwick();
+    engine.addImportPath(u"qrc:/qt/qml"_s);
+}
+
+/// Waits for them, so that the first frame shows in the user's own colours.
+static void loadSettings()
+{
+    const auto settings = services().get<AppSettingsStateHolder>();
+    QEventLoop untilLoaded;
+    QObject::connect(settings.get(), &StateHolderBase::stateChanged, &untilLoaded,
+                     &QEventLoop::quit);
+    // Settings that can't be read don't keep anybody from playing.
+    QTimer::singleShot(500ms, &untilLoaded, &QEventLoop::quit);
+    settings->add(LoadAppSettings{});
+    untilLoaded.exec();
+}
+
+void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
+{
+    QCoreApplication::setApplicationName(u"Tarnwick"_s);
+    QCoreApplication::setApplicationVersion(QStringLiteral(TARNWICK_VERSION));
+    prepareUi(*view.engine());
+    // The pages live in the engine and use the services to the end: these go after the engine.
+    QObject::connect(new QObject(&view), &QObject::destroyed, [] {
+        while (StateHolderBase::isWorkLeft())
+            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+        services().reset();
+    });
+
+    registerServices(services());
+    if (replace)
+        replace(services());
+    services().get<AppObserver>();
+    services().get<AppDatabase>()->open();
+    services().get<CurrentUserStateHolder>()->add(LoadCurrentUser{});
+    loadSettings();
+
+    view.setSource(QUrl(u"qrc:/qt/qml/Tarnwick/shell/Main.qml"_s));
+    if (view.status() != QQuickView::Ready) {
+        QString reasons;
+        for (const QQmlError &error : view.errors())
+            reasons += error.toString() + u'\n';
+        throw std::runtime_error(reasons.trimmed().toStdString());
+    }
+}
+
+} // namespace tarnwick

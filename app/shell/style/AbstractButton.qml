@@ -1,0 +1,9 @@
+import QtQuick
+import QtQuick.Templates as T
+
+T.AbstractButton {
+    hoverEnabled: true
+    // By themselves, buttons only know the space bar.
+    Keys.onReturnPressed: clicked()
+    Keys.onEnterPressed: clicked()
+}

@@ -1,0 +1,245 @@
+// The engine on Qt Quick: one application object, one view, and the application library that fills
+// the view.
+#define ENGINE_BUILD
+#include "engine/engine.h"
+
+#include "engine/application.h"
+
+#include <QDir>
+#include <QGuiApplication>
+#include <QLibrary>
+#include <QQmlEngine>
+#include <QQuickItem>
+#include <QQuickView>
+
+#include <iostream>
+
+#ifdef _WIN32
+#include <QAbstractEventDispatcher>
+#include <shellscalingapi.h>
+#endif
+
+namespace
+{
+
+/// Nothing that a handler throws ends the program: the error is told and the match goes on.
+class Application : public QGuiApplication
+{
+public:
+    using QGuiApplication::QGuiApplication;
+
+    bool notify(QObject *receiver, QEvent *event) override
+    {
+        try {
+            return QGuiApplication::notify(receiver, event);
+        } catch (const std::exception &error) {
+            qCritical("%s", error.what());
+        } catch (...) {
+            qCritical("An unknown error was thrown");
+        }
+        return true;
+    }
+};
+
+#ifdef _WIN32
+QString fromPath(const EnginePathChar *path)
+{
+    return QString::fromWCharArray(path);
+}
+#else
+QString fromPath(const EnginePathChar *path)
+{
+    return QFile::decodeName(path);
+}
+#endif
+
+} // namespace
+
+struct EngineView {
+    std::unique_ptr<QWindow> parent; // the runner's window on Windows
+    QQuickView window;
+};
+
+struct Engine {
+    QString applicationLibrary;
+    std::string entryPoint;
+    std::vector<std::string> arguments{"tarnwick"};
+    std::vector<char *> argumentPointers;
+    int argumentCount = 0;
+    std::unique_ptr<Application> application;
+    std::unique_ptr<EngineView> view;
+};
+
+struct EngineViewController {
+    std::unique_ptr<Engine> engine;
+};
+
+static void startApplication(Engine &engine)
+{
+    // A relative path counts from the program, not from where it was called.
+    const QString path =
+        QDir(QCoreApplication::applicationDirPath()).filePath(engine.applicationLibrary);
+    QLibrary library(path);
+    if (!library.load())
+        throw std::runtime_error(library.errorString().toStdString());
+    const auto bootstrap =
+        reinterpret_cast<BootstrapApp *>(library.resolve(engine.entryPoint.c_str()));
+    if (!bootstrap)
+        throw std::runtime_error(path.toStdString() + " has no " + engine.entryPoint);
+    bootstrap(&engine.view->window);
+}
+
+/// Says in a window of its own why the application doesn't start, and waits until it was read.
+static void showFailure(const char *reason)
+{
+    QQuickView box;
+    box.setTitle(QStringLiteral("Tarnwick"));
+    box.setInitialProperties({{QStringLiteral("reason"), QString::fromUtf8(reason)}});
+    box.setSource(QUrl(QStringLiteral("qrc:/engine/StartFailure.qml")));
+    QEventLoop untilClosed;
+    QObject::connect(&box, &QWindow::visibleChanged, &untilClosed, [&](bool visible) {
+        if (!visible)
+            untilClosed.quit();
+    });
+    QObject::connect(box.engine(), &QQmlEngine::quit, &box, &QWindow::close);
+    box.show();
+    untilClosed.exec();
+}
+
+Engine *engineCreate(const EngineProject *project)
+{
+    // Warnings and errors can be read in every build, on every system.
+    qputenv("QT_FORCE_STDERR_LOGGING", "1");
+    qSetMessagePattern(QStringLiteral(
+        "%{if-debug}DEBUG   %{endif}%{if-info}INFO    %{endif}%{if-warning}WARNING %{endif}"
+        "%{if-critical}ERROR   %{endif}%{if-fatal}FATAL   %{endif}%{message}"));
+
+    auto engine = std::make_unique<Engine>();
+    engine->applicationLibrary = fromPath(project->applicationLibraryPath);
+    const char *entryPoint = project->entryPointName;
+    engine->entryPoint = entryPoint && *entryPoint ? entryPoint : "bootstrapApp";
+    engine->arguments.insert(engine->arguments.end(), project->arguments,
+                             project->arguments + project->argumentCount);
+    for (std::string &argument : engine->arguments)
+        engine->argumentPointers.push_back(argument.data());
+    engine->argumentPointers.push_back(nullptr);
+    engine->argumentCount = int(engine->arguments.size());
+    engine->application =
+        std::make_unique<Application>(engine->argumentCount, engine->argumentPointers.data());
+    return engine.release();
+}
+
+void engineDestroy(Engine *engine)
+{
+    delete engine;
+}
+
+EngineViewController *engineViewControllerCreate(int width, int height, Engine *engine)
+{
+    auto controller = std::make_unique<EngineViewController>();
+    controller->engine.reset(engine);
+    try {
+        engine->view = std::make_unique<EngineView>();
+        engine->view->window.resize(width, height);
+        engine->view->window.setResizeMode(QQuickView::SizeRootObjectToView);
+        startApplication(*engine);
+    } catch (const std::exception &error) {
+        qCritical("Tarnwick can't start: %s", error.what());
+        engine->view.reset();
+        showFailure(error.what());
+        return nullptr;
+    }
+    return controller.release();
+}
+
+void engineViewControllerDestroy(EngineViewController *controller)
+{
+    delete controller;
+}
+Engine *engineViewControllerEngine(EngineViewController *controller)
+{
+    return controller->engine.get();
+}
+EngineView *engineViewControllerView(EngineViewController *controller)
+{
+    return controller->engine->view.get();
+}
+
+void *engineViewNativeWindow(EngineView *view)
+{
+    return reinterpret_cast<void *>(view->window.winId());
+}
+
+void engineViewForceRedraw(EngineView *view)
+{
+#ifdef _WIN32
+    // Unless Qt knows that the runner took the window into its own, it gives it a frame.
+    if (!view->parent) {
+        const HWND parent = GetAncestor(reinterpret_cast<HWND>(view->window.winId()), GA_PARENT);
+        view->parent.reset(QWindow::fromWinId(reinterpret_cast<WId>(parent)));
+        view->window.setParent(view->parent.get());
+        view->window.setPosition(0, 0);
+    }
+#endif
+    view->window.show();
+    view->window.requestUpdate();
+}
+
+void engineNextFrame(Engine *engine, EngineFrameCallback callback, void *context)
+{
+#ifdef _WIN32
+    // Qt draws nothing in a hidden window, and the runner's waits for this call to be shown.
+    QMetaObject::invokeMethod(
+        engine->application.get(), [=] { callback(context); }, Qt::QueuedConnection);
+#else
+    QObject::connect(
+        &engine->view->window, &QQuickWindow::frameSwapped, engine->application.get(),
+        [=] { callback(context); },
+        Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
+#endif
+}
+
+// Qt notices new fonts itself, writes its output unbuffered, and brings its own plug-ins.
+void engineReloadSystemFonts(Engine *) {}
+void engineResyncOutputStreams() {}
+EngineRegistrar *enginePluginRegistrar(Engine *engine, const char *)
+{
+    return reinterpret_cast<EngineRegistrar *>(engine);
+}
+EngineMessenger *engineMessenger(Engine *engine)
+{
+    return reinterpret_cast<EngineMessenger *>(engine);
+}
+
+#ifdef _WIN32
+
+bool engineHandleWindowMessage(EngineViewController *, void *window, unsigned message,
+                               uintptr_t wparam, intptr_t lparam, intptr_t *result)
+{
+    MSG native{static_cast<HWND>(window), message, wparam, lparam, 0, {}};
+    qintptr answer = 0;
+    const bool handled = QAbstractEventDispatcher::instance()->filterNativeEvent(
+        QByteArrayLiteral("windows_generic_MSG"), &native, &answer);
+    *result = answer;
+    return handled;
+}
+
+unsigned engineMonitorDpi(void *monitor)
+{
+    UINT x = USER_DEFAULT_SCREEN_DPI;
+    UINT y = USER_DEFAULT_SCREEN_DPI;
+    GetDpiForMonitor(static_cast<HMONITOR>(monitor), MDT_EFFECTIVE_DPI, &x, &y);
+    return x;
+}
+
+#else
+
+int engineRun(EngineViewController *controller, const char *title)
+{
+    QQuickView &window = controller->engine->view->window;
+    window.setTitle(QString::fromUtf8(title));
+    window.show();
+    return QGuiApplication::exec();
+}
+
+#endif

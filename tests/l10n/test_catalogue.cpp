@@ -1,0 +1,73 @@
+#include "l10n/catalogue.h"
+
+#include <QDirIterator>
+#include <QRegularExpression>
+#include <QTest>
+
+using namespace tarnwick;
+using namespace Qt::StringLiterals;
+
+class TestCatalogue : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void aLocaleGivesItsLanguage()
+    {
+        const std::pair<QStringView, QStringView> cases[] = {
+            {u"de", u"de"}, {u"pt_BR", u"pt"}, {u"zh-Hant-TW", u"zh"}, {u"in", u"id"},
+            {u"mo", u"ro"}, {u"nl", u"en"},    {u"", u"en"},           {u"../x", u"en"},
+        };
+        for (const auto &[locale, language] : cases)
+            QCOMPARE(resolveAppLocale(locale), language);
+    }
+
+    void placesAreFilledInOnePass()
+    {
+        const L10n texts(u"en");
+        QCOMPARE(texts.text(u"playerAlreadyInTeamMessage"_s,
+                            {{u"player"_s, u"{team}"_s}, {u"team"_s, u"The 100%1s"_s}}),
+                 u"Player \"{team}\" is already part of team \"The 100%1s\"");
+    }
+
+    void aCountChoosesThePluralForm()
+    {
+        const QVariantMap forms{{u"one"_s, u"{count} game"_s}, {u"other"_s, u"{count} games"_s}};
+        const struct {
+            QStringView language;
+            qint64 count;
+            QStringView text;
+        } cases[] = {
+            {u"en", 1, u"1 game"},    {u"en", 0, u"0 games"},  {u"en", 21, u"21 games"},
+            {u"fr", 0, u"0 game"},    {u"ru", 21, u"21 game"}, {u"ru", 11, u"11 games"},
+            {u"ru", 22, u"22 games"}, {u"ja", 1, u"1 game"},
+        };
+        for (const auto &[language, count, text] : cases)
+            QCOMPARE(L10n(language).fill(forms, {{u"count"_s, count}}), text);
+    }
+
+    /// A misspelt name shows nothing on the screen, so every name in the sources is looked up.
+    void everyMessageThatTheScreensNameExists()
+    {
+        const auto messages = L10n(u"en").messages();
+        const QRegularExpression use(u"\\bTexts\\.(\\w+)|\\btext\\(u\"(\\w+)\"_s"_s);
+        const QStringList others{u"fill"_s, u"language"_s, u"languages"_s, u"nameOf"_s,
+                                 u"rightToLeft"_s};
+        QDirIterator sources(QStringLiteral(APP_SOURCES), {u"*.qml"_s, u"*.cpp"_s}, QDir::Files,
+                             QDirIterator::Subdirectories);
+        QStringList unknown;
+        while (sources.hasNext()) {
+            QFile source(sources.next());
+            QVERIFY(source.open(QIODevice::ReadOnly));
+            for (const auto &match : use.globalMatch(QString::fromUtf8(source.readAll()))) {
+                const QString name = match.captured(1) + match.captured(2);
+                if (!messages.contains(name) && !others.contains(name))
+                    unknown << source.fileName() + u": "_s + name;
+            }
+        }
+        QCOMPARE(unknown, QStringList());
+    }
+};
+
+QTEST_GUILESS_MAIN(TestCatalogue)
+#include "test_catalogue.moc"

@@ -1,0 +1,181 @@
+#include "screens/settings/app_settings_state_holder.h"
+#include "shell/router.h"
+#include "shell/startup.h"
+#include "storage/preferences.h"
+
+#include <QQmlEngine>
+#include <QQuickItem>
+#include <QQuickView>
+#include <QTemporaryDir>
+#include <QTest>
+
+using namespace tarnwick;
+using namespace Qt::StringLiterals;
+
+namespace
+{
+
+struct Failures : StateObserver {
+    Failures() { install(this); }
+    ~Failures() override { install(nullptr); }
+    void transition(const StateHolderBase &, const char *) override {}
+    void failed(const StateHolderBase &, std::exception_ptr) override { ++count; }
+
+    int count = 0;
+};
+
+/// What one run of the program has of the settings.
+struct Run {
+    explicit Run(const QTemporaryDir &data)
+        : database(data.path())
+        , preferences(data.filePath(u"preferences.ini"_s))
+    {
+        database.open();
+        holder->add(LoadAppSettings{});
+    }
+    ~Run() { database.close(); }
+
+    AppDatabase database;
+    AppSettingsRepository repository{database};
+    Preferences preferences;
+    GamesChangedBus gamesChanged;
+    std::shared_ptr<AppSettingsStateHolder> holder =
+        std::make_shared<AppSettingsStateHolder>(repository, preferences, gamesChanged);
+};
+
+/// The whole application.
+struct Window : QQuickView {
+    explicit Window(const QTemporaryDir &data)
+    {
+        setResizeMode(SizeRootObjectToView);
+        startApp(*this, [&](Services &services) {
+            services.replace(std::make_shared<AppDatabase>(data.path()));
+            services.replace(std::make_shared<Preferences>(data.filePath(u"preferences.ini"_s)));
+        });
+        resize(800, 600);
+        show();
+        QVERIFY(QTest::qWaitForWindowActive(this));
+    }
+};
+
+bool isInView(QQuickItem *item)
+{
+    const QRectF place = item->mapRectToScene(item->boundingRect());
+    return !place.isEmpty() && QRectF(0, 0, 800, 600).contains(place);
+}
+
+} // namespace
+
+class TestSettings : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void aFirstStartHasTheStandardSettings()
+    {
+        const QTemporaryDir data;
+        Run run(data);
+        QTRY_VERIFY(run.holder->isLoaded());
+        QVERIFY(!run.repository.readAppSettings().result());
+        QCOMPARE(run.holder->themeMode(), u"dark"_s);
+        QCOMPARE(run.holder->themePalette(), u"emerald"_s);
+        QCOMPARE(run.holder->language(), u"en"_s);
+        QCOMPARE(run.holder->botScoringSpeed(), u"medium"_s);
+        QVERIFY(run.holder->showTutorial());
+        QVERIFY(!run.holder->startsFromLastSettings());
+    }
+
+    void everyChangeIsThereInTheNextRun()
+    {
+        const QTemporaryDir data;
+        {
+            Run run(data);
+            // Before the stored settings have come: they don't take the user's choices back.
+            run.holder->setThemeMode(u"light"_s);
+            run.holder->setThemePalette(u"amethyst"_s);
+            run.holder->setLanguage(u"ur"_s);
+            run.holder->setBotScoringSpeed(u"snail"_s);
+            run.holder->setShowTutorial(false);
+            run.holder->setInputPadLayout(u"twinRails"_s);
+            run.holder->setInputPadLayout(u"no layout"_s);
+            run.holder->setStartsFromLastSettings(true);
+            QTRY_VERIFY(run.holder->startsFromLastSettings());
+            QCOMPARE(run.gamesChanged.botSpeed, BotScoringAnimationSpeed::snail);
+        }
+        Run run(data);
+        QTRY_VERIFY(run.holder->isLoaded());
+        QCOMPARE(run.holder->themeMode(), u"light"_s);
+        QCOMPARE(run.holder->themePalette(), u"amethyst"_s);
+        QCOMPARE(run.holder->language(), u"ur"_s);
+        QCOMPARE(run.gamesChanged.botSpeed, BotScoringAnimationSpeed::snail);
+        QVERIFY(!run.holder->showTutorial());
+        QCOMPARE(run.holder->inputPadLayout(), u"twinRails"_s);
+        QVERIFY(run.holder->startsFromLastSettings());
+    }
+
+    void anUnknownNumberCostsOneSettingOnly()
+    {
+        AppSettingsModel stored;
+        stored.themePaletteIndex = 7;
+        stored.inputPadLayoutIndex = 4;
+        stored.languageCode = u"de"_s;
+        const AppSettings settings = toRecord(stored);
+        QCOMPARE(settings.themePalette, ThemePalette::emerald);
+        QCOMPARE(settings.inputPadLayout, InputPadLayout::standard);
+        QCOMPARE(settings.themeMode, ThemeMode::system);
+        QCOMPARE(settings.languageCode, u"de"_s);
+    }
+
+    void aFailedSaveIsReportedAndTheChoiceStays()
+    {
+        const QTemporaryDir data;
+        Run run(data);
+        QTRY_VERIFY(run.holder->isLoaded());
+        run.database.close();
+        const Failures failures;
+        run.holder->setThemePalette(u"ruby"_s);
+        QTRY_COMPARE(failures.count, 1);
+        QCOMPARE(run.holder->themePalette(), u"ruby"_s);
+    }
+
+    void theKeyboardAloneChoosesAPalette()
+    {
+        const QTemporaryDir data;
+        Window view(data);
+        const auto press = [&](std::initializer_list<Qt::Key> keys) {
+            for (const Qt::Key key : keys)
+                QTest::keyClick(&view, key);
+        };
+        press({Qt::Key_Tab, Qt::Key_Space}); // the first button of the home page
+        const auto isOnOption = [&] {
+            return view.activeFocusItem()->property("swatch").isValid();
+        };
+        QTRY_VERIFY(isOnOption() && isInView(view.activeFocusItem()));
+        press({Qt::Key_Down, Qt::Key_Down, Qt::Key_Up, Qt::Key_Space}); // from emerald to amber
+        QCOMPARE(services().get<AppSettingsStateHolder>()->themePalette(), u"amber"_s);
+        QTRY_VERIFY(!isOnOption());
+    }
+
+    void theKeyboardReachesEverySettingInView()
+    {
+        const QTemporaryDir data;
+        Window view(data);
+        view.engine()
+            ->singletonInstance<Router *>(qmlTypeId("Tarnwick", 1, 0, "Router"))
+            ->push(u"Settings"_s);
+
+        QSet<QQuickItem *> reached;
+        for (;;) {
+            QTest::keyClick(&view, Qt::Key_Tab);
+            QQuickItem *item = view.activeFocusItem();
+            if (reached.contains(item))
+                break;
+            reached << item;
+            QVERIFY2(isInView(item), qPrintable(QDebug::toString(item)));
+        }
+        QVERIFY(reached.size() >= 17);
+    }
+};
+
+QTEST_MAIN(TestSettings)
+#include "test_settings.moc"

@@ -1,0 +1,133 @@
+import QtQuick
+import QtTest
+import Tarnwick
+
+Item {
+    id: root
+    width: 600
+    height: 400
+
+    component Selector: SegmentedSelector {
+        width: 250
+        onSelectionRequested: selection => selected = selection
+    }
+    Component { id: selectorComponent; Selector {} }
+    Component {
+        id: numberComponent
+        CustomNumberField {
+            property var delivered: []
+            onEdited: text => delivered.push(text)
+        }
+    }
+    Component {
+        id: dropdownComponent
+        AppDropdownField {
+            width: 200
+            items: ["single", "double", "treble"]
+            value: "double"
+            onChosen: item => value = item
+        }
+    }
+
+    function letters(text) {
+        return Array.from(text).map(letter => ({ value: letter, label: letter }))
+    }
+
+    TestCase {
+        name: "SegmentedSelector"
+        when: windowShown
+
+        function segment(selector, label) {
+            return findIn(selector, child => child.text === label && child.clicked)
+        }
+        function findIn(item, matches) {
+            for (const child of Array.from(item.children)) {
+                const found = matches(child) ? child : findIn(child, matches)
+                if (found)
+                    return found
+            }
+            return null
+        }
+
+        function test_press_data() {
+            return [
+                { tag: "another one", options: {}, press: "b", selected: ["b"] },
+                { tag: "the only one stays", options: {}, press: "a", selected: ["a"] },
+                { tag: "the only one goes", options: { emptyAllowed: true }, press: "a", selected: [] },
+                { tag: "several", options: { multiSelect: true }, press: "b", selected: ["a", "b"] },
+                { tag: "in another row", options: { wrap: true }, press: "e", selected: ["e"] },
+                { tag: "rows keep theirs", options: { wrap: true, multiSelect: true, selected: ["a", "e"] }, press: "a", selected: ["e"] }
+            ]
+        }
+        function test_press(data) {
+            const selector = createTemporaryObject(selectorComponent, root,
+                Object.assign({ segments: letters("abcde"), selected: ["a"] }, data.options))
+            mouseClick(segment(selector, data.press))
+            compare(selector.selected, data.selected)
+        }
+
+        function test_rows() {
+            const selector = createTemporaryObject(selectorComponent, root, { segments: letters("abcdefghij"), wrap: true, mostPerRow: 4 })
+            const y = label => segment(selector, label).mapToItem(selector, 0, 0).y
+            compare(selector.perRow, 3)
+            compare(y("a"), y("c"))
+            verify(y("d") > y("c"))
+            compare(segment(selector, "j").width, 250)
+        }
+
+        function test_keyboard() {
+            const selector = createTemporaryObject(selectorComponent, root, { segments: letters("abc"), selected: ["a"] })
+            segment(selector, "a").forceActiveFocus(Qt.TabFocusReason)
+            keyClick(Qt.Key_Right)
+            verify(segment(selector, "b").visualFocus)
+            keyClick(Qt.Key_Space)
+            compare(selector.selected, ["b"])
+        }
+    }
+
+    TestCase {
+        name: "CustomNumberField"
+        when: windowShown
+
+        function test_step_data() {
+            return [
+                { tag: "up", value: "3", step: 1, text: "4" },
+                { tag: "never below one", value: "1", step: -1, text: "1" },
+                { tag: "empty up", value: "", step: 1, text: "2" },
+                { tag: "empty down", value: "", step: -1, text: "1" }
+            ]
+        }
+        function test_step(data) {
+            const field = createTemporaryObject(numberComponent, root, { value: data.value })
+            mouseClick(field, data.step > 0 ? field.width - 10 : 10)
+            compare(field.delivered, [data.text])
+        }
+
+        function test_typing() {
+            const field = createTemporaryObject(numberComponent, root, { value: "7" })
+            mouseClick(field)
+            keyClick(Qt.Key_Backspace)
+            for (const key of "1x2")
+                keyClick(key)
+            compare(field.delivered, ["", "1", "12"])
+            field.value = "5"
+            keyClick(Qt.Key_Up)
+            compare(field.delivered.pop(), "13", "what is being typed stays")
+        }
+    }
+
+    TestCase {
+        name: "AppDropdownField"
+        when: windowShown
+
+        function test_keyboard() {
+            const field = createTemporaryObject(dropdownComponent, root)
+            field.forceActiveFocus(Qt.TabFocusReason)
+            keyClick(Qt.Key_Space)
+            tryCompare(field.popup, "opened", true)
+            keyClick(Qt.Key_Down)
+            keyClick(Qt.Key_Return)
+            compare(field.value, "treble")
+        }
+    }
+}
