@@ -12,8 +12,6 @@
 #include <QQuickItem>
 #include <QQuickView>
 
-#include <iostream>
-
 #ifdef _WIN32
 #include <QAbstractEventDispatcher>
 #include <shellscalingapi.h>

@@ -3,17 +3,12 @@ import QtQuick
 import QtQuick.Layouts
 import Tarnwick
 
-GridLayout {
+Item {
     id: home
 
     property Page page
     readonly property real tileSide: Sizes.responsiveValue(70, 104, 1.18)
     readonly property real gap: Sizes.responsiveValue(25, 36, 1.18)
-
-    anchors { fill: parent; margins: 20 }
-    flow: Sizes.isLandscape ? GridLayout.LeftToRight : GridLayout.TopToBottom
-    columnSpacing: 0
-    rowSpacing: 0
 
     component Tile: AbstractButton {
         id: tile
@@ -68,40 +63,47 @@ GridLayout {
         }
     }
 
-    Emblem {
-        Layout.fillWidth: true
-        Layout.fillHeight: true
-        Layout.preferredWidth: 3 // three parts of five, along the window's longer side
-        Layout.preferredHeight: 3
-        key: Theme.key
-        surface: Theme.surface2
-        contrast: Theme.contrast
-    }
+    GridLayout {
+        anchors { fill: parent; margins: 20 }
+        flow: Sizes.isLandscape ? GridLayout.LeftToRight : GridLayout.TopToBottom
+        columnSpacing: 0
+        rowSpacing: 0
 
-    Flickable {
-        id: area
+        Emblem {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.preferredWidth: 3 // three parts of five, along the window's longer side
+            Layout.preferredHeight: 3
+            key: Theme.key
+            surface: Theme.surface2
+            contrast: Theme.contrast
+        }
 
-        Layout.fillWidth: true
-        Layout.fillHeight: true
-        Layout.preferredWidth: 2
-        Layout.preferredHeight: 2
-        contentHeight: Math.max(height, tiles.height)
-        clip: true
-        ScrollBar.vertical: ScrollBar {}
+        Flickable {
+            id: area
 
-        Grid {
-            id: tiles
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.preferredWidth: 2
+            Layout.preferredHeight: 2
+            contentHeight: Math.max(height, tiles.height)
+            clip: true
+            ScrollBar.vertical: ScrollBar {}
 
-            anchors.centerIn: parent
-            columns: Math.max(1, Math.min(3, Math.floor((area.width + home.gap) / (home.tileSide + home.gap))))
-            spacing: home.gap
+            Grid {
+                id: tiles
 
-            Tile { iconName: "chart-line"; text: Texts.statisticsLabel; route: "ParticipantsAggStats" }
-            Tile { iconName: "gamepad"; text: Texts.gamesLabel; route: "Games" }
-            Tile { iconName: "book-open"; text: Texts.guidesTitle; route: "Guides" }
-            Tile { iconName: "gear"; text: Texts.settingsTitle; route: "Settings" }
-            Tile { iconName: "users"; text: Texts.participantsTitle; route: "Participants" }
-            Tile { iconName: "bullseye"; text: Texts.newGame; route: "NewGame" }
+                anchors.centerIn: parent
+                columns: Math.max(1, Math.min(3, Math.floor((area.width + home.gap) / (home.tileSide + home.gap))))
+                spacing: home.gap
+
+                Tile { iconName: "chart-line"; text: Texts.statisticsLabel; route: "ParticipantsAggStats" }
+                Tile { iconName: "gamepad"; text: Texts.gamesLabel; route: "Games" }
+                Tile { iconName: "book-open"; text: Texts.guidesTitle; route: "Guides" }
+                Tile { iconName: "gear"; text: Texts.settingsTitle; route: "Settings" }
+                Tile { iconName: "users"; text: Texts.participantsTitle; route: "Participants" }
+                Tile { iconName: "bullseye"; text: Texts.newGame; route: "NewGame" }
+            }
         }
     }
 }

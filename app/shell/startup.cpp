@@ -6,6 +6,7 @@
 #include "storage/preferences.h"
 
 #include <QGuiApplication>
+#include <QIcon>
 #include <QQmlEngine>
 #include <QQuickView>
 #include <QStandardPaths>
@@ -75,6 +76,7 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
 {
     QCoreApplication::setApplicationName(u"Tarnwick"_s);
     QCoreApplication::setApplicationVersion(QStringLiteral(TARNWICK_VERSION));
+    view.setIcon(QIcon(u":/assets/icon/tarnwick.png"_s));
     prepareUi(*view.engine());
     // The pages live in the engine and use the services to the end: these go after the engine.
     QObject::connect(new QObject(&view), &QObject::destroyed, [] {

@@ -15,7 +15,8 @@ bool Preferences::setText(const QString &key, const QString &text)
 {
     m_file.setValue(key, text);
     m_file.sync();
-    return m_file.status() == QSettings::NoError;
+    // A damaged line in the file is reported for ever, though the text is written beside it.
+    return m_file.status() != QSettings::AccessError;
 }
 
 } // namespace tarnwick
