@@ -10,10 +10,12 @@
 namespace tarnwick
 {
 
-/// Play: one event after the other, the computer's visits among them.
+/// What people play: one event after the other.
 inline constexpr Lane playLane{.number = 0};
+/// The computer's turns. They take their time, for which nothing else has to wait.
+inline constexpr Lane botLane{.number = 1};
 /// Saves, in the order in which they were asked for. Play doesn't wait for them.
-inline constexpr Lane saveLane{.number = 1, .outlivesClosing = true};
+inline constexpr Lane saveLane{.number = 2, .outlivesClosing = true};
 
 // Setting up
 
@@ -87,7 +89,7 @@ struct VisitUndone {
 /// The computer opponent throws, if it is its turn.
 struct BotTurnRequested {
     static constexpr auto name = "BotTurnRequested";
-    static constexpr Lane lane = playLane;
+    static constexpr Lane lane = botLane;
 };
 
 // Saving

@@ -171,12 +171,12 @@ constexpr int winsNeeded(WinType type, int count)
     return type == WinType::firstTo ? count : (count + 1) / 2;
 }
 
-/// Notes the leg in play as won by the participant to throw, and what is won with it.
+/// Notes the leg in play as won by this participant, and what is won with it.
 template <class Game>
-VisitWins winLeg(Game &game)
+VisitWins winLeg(Game &game, const QString &winnerId)
 {
     const auto &settings = game.settings;
-    auto &winner = game.participants[game.currentParticipantId];
+    auto &winner = game.participants[winnerId];
     forEachScorer(winner, [&](auto &scorer) {
         scorer.gameScore.legsAndSetsWins.legs[settings.currentSet].append(settings.currentLeg);
     });
@@ -188,7 +188,7 @@ VisitWins winLeg(Game &game)
     wins.set = legsOf(winner) >= winsNeeded(settings.winType, settings.legs);
     if constexpr (requires { settings.twoLegsDifference; }) {
         for (const auto &[uid, participant] : game.participants) {
-            const auto others = uid == game.currentParticipantId ? 0 : legsOf(participant);
+            const auto others = uid == winnerId ? 0 : legsOf(participant);
             if (settings.twoLegsDifference && legsOf(winner) < others + 2)
                 wins.set = false;
         }

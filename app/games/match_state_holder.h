@@ -127,14 +127,17 @@ protected:
         // A match that was played already stays as it is stored.
         const bool isNew = game().status == GameStatus::notStarted;
         replaceMatch(e.name, startMatch(isNew ? game() : asNewMatch(game())));
-        saveDraft();
+        saveDraft(game());
         self().messages.post(MatchStarted{});
         letBotThrow();
     }
 
     void on(const RematchRequested<Game> &e)
     {
-        replaceMatch(e.name, startMatch(asNewMatch(e.game.value_or(game()))));
+        const Game &played = e.game ? *e.game : game();
+        if (played.participants.isEmpty())
+            return;
+        replaceMatch(e.name, startMatch(asNewMatch(played)));
         self().messages.post(MatchStarted{});
         letBotThrow();
     }
@@ -189,7 +192,14 @@ protected:
                 std::runtime_error("The settings of the match could not be stored")));
     }
 
-    void saveDraft() { this->add(DraftSaveRequested<Game>{game()}); }
+    /// Keeps a running match in case it isn't finished now. Of a finished one the draft before its
+    /// last visit stays until the final save has worked: only a running match can be taken up.
+    void saveDraft(const Game &match)
+    {
+        if (match.status == GameStatus::onGoing)
+            this->add(DraftSaveRequested<Game>{match});
+    }
+
     void saveStatistics() { this->add(StatisticsSaveRequested<Game>{game()}); }
 
     QCoro::Task<> on(const DraftSaveRequested<Game> &e)
@@ -208,6 +218,7 @@ protected:
 
     void on(const SaveMatchRequested &e)
     {
+        m_savedBotTurn = isBotToThrow(game()) ? turnOf(game()) : Turn{};
         this->add(FinalSaveRequested<Game>{game(), e.user, e.done});
     }
 
@@ -233,6 +244,9 @@ protected:
     }
 
     MatchServices<Game> m_services;
+    /// The computer's turn during which the user saved the match for good. Its visit is no reason
+    /// for a draft, which would take the place of the saved match after the user has left.
+    Turn m_savedBotTurn;
 
 private:
     Self &self() { return static_cast<Self &>(*this); }

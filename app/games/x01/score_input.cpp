@@ -194,6 +194,9 @@ X01EnteredVisit enterVisit(const X01Game &game)
         // Nobody knows the last dart of a total. It's taken for a double where it can be one.
         const bool mayFinish = out != X01OutMode::doubleOut || isFinishableScore(remaining);
         visit = buildX01Score(visitOfTotals(score), remaining, out, mayFinish);
+        // Scores can be checked without the misses; only a bust or the leg's end spares darts.
+        if (!visit.isBust && visit.remainingScoreNum > 0)
+            visit.dartsUsed = 3;
     }
     visit.history = {visit.number};
     if (const X01Team *team = teamIn(thrower))

@@ -48,11 +48,11 @@ X01Game X01GameStateHolder::statisticsOf(X01Game game)
 void X01GameStateHolder::on(const SettingsChanged<X01Game> &e)
 {
     change(e.name, [&](X01GameState &next) {
-        const bool wasMasterOut = next.game.settings.masterOut;
+        const bool wasDoubleOut = next.game.settings.doubleOut;
         X01GameSettings &settings = next.game.settings = e.settings;
         // Double out and master out exclude each other; the one just chosen holds.
         if (settings.doubleOut && settings.masterOut)
-            (wasMasterOut ? settings.masterOut : settings.doubleOut) = false;
+            (wasDoubleOut ? settings.doubleOut : settings.masterOut) = false;
     });
     keepSettings();
 }
@@ -121,9 +121,12 @@ QCoro::Task<> X01GameStateHolder::play(X01Score visit)
     };
     ScoreCallRequest call{visit.uid, visit.number, {}, {}, visit.isBust};
 
+    const Turn turn = turnOf(game());
     auto [next, wins, question] = applyX01Visit(game(), visit);
     call.wins = wins;
     if (question && isPersonToThrow(next)) {
+        // The visit counts even if the program ends before there is an answer.
+        saveDraft(completeX01Turn(recordX01Darts(next, {}), wins));
         m_question.open();
         emit(next, question);
         messages.post(call);
@@ -134,7 +137,8 @@ QCoro::Task<> X01GameStateHolder::play(X01Score visit)
     }
     emit(completeX01Turn(std::move(next), wins), std::nullopt);
 
-    saveDraft();
+    if (turn != m_savedBotTurn)
+        saveDraft(game());
     if (wins.leg) {
         saveStatistics();
         m_undoneBotVisits = {};
@@ -152,8 +156,11 @@ void X01GameStateHolder::on(const VisitUndone &e)
     if (game().status != GameStatus::onGoing)
         return;
     const X01UndoOutcome outcome = undoX01Visit(game(), m_undoneBotVisits);
-    change(e.name, [&](X01GameState &next) { next.game = outcome.game; });
-    saveDraft();
+    change(e.name, [&](X01GameState &next) {
+        next.game = outcome.game;
+        next.scoringBotName.reset();
+    });
+    saveDraft(game());
     if (outcome.isLegReopened)
         saveStatistics();
     letBotThrow();

@@ -68,7 +68,8 @@ X01VisitOutcome applyX01Visit(X01Game game, const X01Score &visit)
         }
     }
 
-    const VisitWins wins = visit.remainingScoreNum == 0 ? winLeg(game) : VisitWins{};
+    const VisitWins wins =
+        visit.remainingScoreNum == 0 ? winLeg(game, game.currentParticipantId) : VisitWins{};
     return {std::move(game), wins, question};
 }
 

@@ -77,6 +77,7 @@ private Q_SLOTS:
             {doubleOut, numbers, 501, "60+60+60+0", "", 0, 0},
             {doubleOut, numbers, 501, "57+ 5", "", 0, 0},
             {doubleOut, numbers, 100, "60+40", "100", 2, 1},
+            {doubleOut, numbers, 501, "20+6", "26", 3, 0}, // and a miss that wasn't checked
 
             {doubleOut, darts, 501, "", "", 0, 0},
             {doubleOut, darts, 501, "T20 T20", "", 0, 0},

@@ -139,8 +139,11 @@ private Q_SLOTS:
     void discardedMatchIsNotSavedAgain();
     void questionHoldsPlay();
     void savesWholeTurns();
+    void draftCanBeTakenUp();
+    void savedMatchIsNoDraftAgain();
     void computerThrowsOnlyInItsTurn_data();
     void computerThrowsOnlyInItsTurn();
+    void playDoesNotWaitForTheComputer();
     void computerThrowsAnUndoneVisitAgain();
     void computerCountsItsDartsAtDouble();
     void rematchKeepsThePeople();
@@ -176,6 +179,14 @@ void X01GameStateHolderTest::setsUp()
     settings.doubleOut = true;
     match.holder->add(SettingsChanged<X01Game>{settings});
     QVERIFY(match.game().settings.doubleOut && !match.game().settings.masterOut);
+
+    // In a match that was stored with both, master out holds, whatever is changed.
+    X01Game both;
+    both.settings.masterOut = true;
+    match.holder->add(GameLoaded<X01Game>{both});
+    both.settings.scoreInputType = X01ScoreInputType::darts;
+    match.holder->add(SettingsChanged<X01Game>{both.settings});
+    QVERIFY(match.game().settings.masterOut);
 }
 
 void X01GameStateHolderTest::startsFromLastSettings()
@@ -262,9 +273,8 @@ void X01GameStateHolderTest::savesTheMatchAsItWas()
     while (match.saveWaits.count() > 0)
         match.saveWaits.endOne();
 
-    QCOMPARE(match.saves,
-             (QStringList{u"draft"_s, u"statistics"_s, u"finished"_s, u"statistics"_s}));
-    for (const X01Game &game : match.savedGames.last(4))
+    QCOMPARE(match.saves, (QStringList{u"statistics"_s, u"finished"_s, u"statistics"_s}));
+    for (const X01Game &game : match.savedGames.last(3))
         QCOMPARE(game.uid, finished.uid);
     QCOMPARE(match.savedGames.last().id, 7);
     QCOMPARE(announced, {finished.uid});
@@ -358,6 +368,41 @@ void X01GameStateHolderTest::savesWholeTurns()
     }
 }
 
+void X01GameStateHolderTest::draftCanBeTakenUp()
+{
+    TestMatch match;
+    match.start({.legs = 1, .points = 61});
+    match.type(21);
+    QVERIFY(match.holder->state().question); // and here the program could be killed
+    QCOMPARE(match.savedGames.last().currentParticipantId, u"Bob"_s);
+    match.holder->add(X01DartsGiven{});
+    match.type(0);
+
+    // The program ends while Ann is asked about the visit that wins the match.
+    match.type(40);
+    QVERIFY(match.holder->state().question);
+    match.saves.removeAll(u"statistics"_s);
+    const qsizetype drafts = match.saves.size();
+    match.holder->close();
+    QCOMPARE(match.game().status, GameStatus::finished);
+    QCOMPARE(match.saves.count(u"draft"_s), drafts);
+}
+
+void X01GameStateHolderTest::savedMatchIsNoDraftAgain()
+{
+    TestMatch match;
+    match.start({}, newBot<X01Bot>(1));
+    match.type(60);
+    match.holder->add(SaveMatchRequested{});
+    match.saves.clear();
+    match.botWaits.endOne(); // the user is about to leave
+    QCOMPARE(match.game().currentParticipantId, u"Ann"_s);
+    QVERIFY(match.saves.isEmpty());
+
+    match.type(60); // or has stayed after all
+    QCOMPARE(match.saves, {u"draft"_s});
+}
+
 void X01GameStateHolderTest::computerThrowsOnlyInItsTurn_data()
 {
     QTest::addColumn<int>("event");
@@ -399,6 +444,25 @@ void X01GameStateHolderTest::computerThrowsOnlyInItsTurn()
     QCOMPARE(match.botWaits.count(), event == 4 ? 1 : 0);
     if (event == 0 || event == 2 || event == 3)
         QVERIFY(!match.holder->state().scoringBotName);
+}
+
+void X01GameStateHolderTest::playDoesNotWaitForTheComputer()
+{
+    TestMatch match;
+    match.start({}, newBot<X01Bot>(1));
+    match.type(60);
+    match.type(26); // not in Ann's turn
+    match.holder->add(VisitUndone{});
+    QVERIFY(!match.holder->state().scoringBotName);
+    QCOMPARE(match.game().currentParticipantId, u"Ann"_s);
+    match.holder->add(RematchRequested<X01Game>{});
+    match.type(100);
+    QCOMPARE(match.score(u"Ann"_s).remainingScore.number, 401);
+    match.botWaits.endOne(); // from the match before
+    QVERIFY(isBotToThrow(match.game()));
+    match.botWaits.endOne();
+    QCOMPARE(match.game().currentParticipantId, u"Ann"_s);
+    QCOMPARE(match.score(u"Ann"_s).typedScore.number, 0);
 }
 
 void X01GameStateHolderTest::computerThrowsAnUndoneVisitAgain()
