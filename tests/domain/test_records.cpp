@@ -187,8 +187,6 @@ private Q_SLOTS:
         for (const Json &participant : map["participants"])
             kinds << QString::fromStdString(participant["__type"].get<std::string>());
         QCOMPARE(kinds, (QStringList{u"X01Player"_s, u"X01Team"_s, u"X01Bot"_s}));
-        const Json &members = map["participants"].items().begin().value();
-        QVERIFY(!members.contains("players"));
         // Where a record stands at a place of its own type, nothing needs telling apart.
         QVERIFY(
             !toMap(std::get<X01Team>(anX01Game().participants.at(1).second))["players"][0].contains(

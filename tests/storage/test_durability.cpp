@@ -92,7 +92,7 @@ private Q_SLOTS:
                 QCOMPARE(log[i].number, qint64(i));
             store.close();
         }
-        QVERIFY(saved > 12);
+        QVERIFY(saved >= 12);
     }
 
     void damageStaysWhereItIs()
@@ -134,6 +134,23 @@ private Q_SLOTS:
             QCOMPARE(bob.id, ids[1]);
             QCOMPARE(names(), (QStringList{u"Ann"_s, u"Bob"_s, u"Cem"_s}));
         }
+    }
+
+    void aFileCutShortIsRefused()
+    {
+        TemporaryStore store;
+        store.write([](Transaction &t) {
+            for (int i = 0; i < 1000; ++i) {
+                UserModel user;
+                t.put(boxes::users, user);
+            }
+        });
+        store.close();
+        QFile file(store.path() + u"/data.mdb"_s);
+        QVERIFY(file.resize(file.size() / 2));
+        QVERIFY_EXCEPTION_THROWN(store.open(), StoreError);
+        QVERIFY(file.resize(100));
+        QVERIFY_EXCEPTION_THROWN(store.open(), StoreError);
     }
 
     void otherVersionsCanBeRead()

@@ -132,6 +132,29 @@ private Q_SLOTS:
         QVERIFY(read->isDraft);
         QCOMPARE(visitsOf(*read), (QList{100, 140}));
         QCOMPARE(store.read(countAll), rows);
+
+        QVERIFY_EXCEPTION_THROWN(store.write([&](Transaction &t) {
+            auto part = t.get(boxes::x01Games, id);
+            part->players.emplace_back();
+            t.put(boxes::x01Games, *part);
+        }),
+                                 std::logic_error);
+    }
+
+    void aCopiedChildIsAnotherOne()
+    {
+        TemporaryStore store;
+        X01GameModel game = matchWith({100, 140});
+        store.write([&](Transaction &t) {
+            t.put(boxes::x01Games, game);
+            auto &log = game.players.front().gameScore->scoreLog;
+            log.push_back(log.front());
+            log.back().number = 60;
+            t.put(boxes::x01Games, game);
+        });
+        const auto read =
+            store.read([&](Transaction &t) { return t.get(boxes::x01Games, game.id, WholeGraph); });
+        QCOMPARE(visitsOf(*read), (QList{100, 140, 60}));
     }
 
     void aCopiedGraphTakesNothingFromItsOriginal()

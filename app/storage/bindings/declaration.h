@@ -17,9 +17,11 @@
 namespace tarnwick
 {
 
-/// The stored type of a member's C++ type.
+/// The stored type of a member's C++ type. Others can't be stored: a declaration doesn't compile.
 template <class Value>
-inline constexpr PropertyType storedAs = PropertyType::Integer;
+inline constexpr std::nullptr_t storedAs = nullptr;
+template <>
+inline constexpr PropertyType storedAs<qint64> = PropertyType::Integer;
 template <>
 inline constexpr PropertyType storedAs<bool> = PropertyType::Flag;
 template <>

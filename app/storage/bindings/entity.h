@@ -42,7 +42,8 @@ private:
 };
 
 /// A list of children, which comes back in the order in which it was first stored. After a read
-/// that left the list out, storing the parent leaves the stored children as they are.
+/// that left the list out, storing the parent leaves the stored children as they are, and nothing
+/// can be added.
 template <class T>
 struct Children : std::vector<T> {
     using std::vector<T>::vector;

@@ -75,7 +75,7 @@ struct GameModel : Entity {
     QString currentParticipantId;
     QString viewParticipantId;
     QString winnerParticipantId; ///< empty while nobody has won
-    QDateTime date;
+    QDateTime date = currentTime();
     qint64 userId = 0;
     bool isDraft = false;
     Owned<GameSettingsModel> settings;

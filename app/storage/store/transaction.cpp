@@ -315,9 +315,12 @@ void Transaction::putChildren(const EntityModel &entity, const RelationModel &re
                               Entity &parent)
 {
     void *children = &memberAt<char>(parent, relation.offset);
-    if (!*relation.children->isLoaded(children))
-        return;
     const size_t count = relation.children->count(children);
+    if (!*relation.children->isLoaded(children)) {
+        if (count > 0)
+            throw std::logic_error(relation.name + " were added to a list that wasn't read");
+        return;
+    }
     const QList<qint64> storedIds = relatedIds(entity, relation, parent.id);
     QSet<qint64> leftOver(storedIds.begin(), storedIds.end());
 
@@ -325,7 +328,7 @@ void Transaction::putChildren(const EntityModel &entity, const RelationModel &re
     bool isBuiltAnew = true;
     for (size_t i = 0; i < count; ++i) {
         Entity &child = relation.children->at(children, i);
-        if (leftOver.contains(child.id))
+        if (leftOver.remove(child.id))
             isBuiltAnew = false;
         else
             child.id = 0;
