@@ -19,6 +19,7 @@ Item {
         implicitWidth: home.tileSide
         implicitHeight: implicitContentHeight
         onClicked: Router.push(route)
+        onVisualFocusChanged: if (visualFocus) area.contentY = Math.min(y, area.contentHeight - area.height)
 
         contentItem: Column {
             spacing: Sizes.scaledForWidth(8)
@@ -87,7 +88,7 @@ Item {
             Layout.preferredWidth: 2
             Layout.preferredHeight: 2
             contentHeight: Math.max(height, tiles.height)
-            clip: true
+            clip: contentHeight > height // needless clipping costs the first frame some shaders
             ScrollBar.vertical: ScrollBar {}
 
             Grid {
@@ -95,7 +96,11 @@ Item {
 
                 anchors.centerIn: parent
                 columns: Math.max(1, Math.min(3, Math.floor((area.width + home.gap) / (home.tileSide + home.gap))))
-                spacing: home.gap
+                columnSpacing: home.gap
+                // Rows move together before the last one leaves the page.
+                rowSpacing: Math.max(12, Math.min(home.gap, (area.height - 8 - rowCount * children[0].height) / (rowCount - 1)))
+
+                readonly property int rowCount: Math.ceil(children.length / columns)
 
                 Tile { iconName: "chart-line"; text: Texts.statisticsLabel; route: "ParticipantsAggStats" }
                 Tile { iconName: "gamepad"; text: Texts.gamesLabel; route: "Games" }

@@ -51,6 +51,8 @@ Drawer {
             currentIndex: -1
             boundsBehavior: Flickable.StopAtBounds
             model: drawer.entries
+            Keys.onUpPressed: Window.activeFocusItem.nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
+            Keys.onDownPressed: Window.activeFocusItem.nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
             delegate: NavigationEntry {
                 width: list.width
                 highlighted: activeFocus

@@ -14,11 +14,12 @@ QtObject {
     readonly property real textScale: shorterSide >= 900 ? 1.28 : isWideScreen ? 1.18 : 1
 
     readonly property string fontFamily: "Roboto"
-    readonly property real smallText: 12 * textScale
-    readonly property real bodyText: 14 * textScale
-    readonly property real largeText: 16 * textScale
-    readonly property real titleText: 22 * textScale
-    readonly property real headlineText: 28 * textScale
+    // Whole pixels: of a fraction, some bindings would take the next pixel and some cut it off.
+    readonly property real smallText: Math.round(12 * textScale)
+    readonly property real bodyText: Math.round(14 * textScale)
+    readonly property real largeText: Math.round(16 * textScale)
+    readonly property real titleText: Math.round(22 * textScale)
+    readonly property real headlineText: Math.round(28 * textScale)
 
     // On both sides of a column of settings, which gets no wider than 1040.
     readonly property real setupHorizontalPadding: (isWideScreen ? 20 : 14) + Math.max(0, width - 1040) / 2

@@ -29,6 +29,15 @@ Item {
         }
     }
 
+    Component {
+        id: formComponent
+        FormPage {
+            readonly property alias field: textField
+            anchors.fill: parent
+            TextField { id: textField }
+        }
+    }
+
     function letters(text) {
         return Array.from(text).map(letter => ({ value: letter, label: letter }))
     }
@@ -73,6 +82,8 @@ Item {
             compare(y("a"), y("c"))
             verify(y("d") > y("c"))
             compare(segment(selector, "j").width, 250)
+            selector.width = undefined
+            compare(selector.perRow, 4, "as many as may be where nothing limits the width")
         }
 
         function test_keyboard() {
@@ -82,6 +93,8 @@ Item {
             verify(segment(selector, "b").visualFocus)
             keyClick(Qt.Key_Space)
             compare(selector.selected, ["b"])
+            selector.segments = letters("abc")
+            verify(segment(selector, "b").visualFocus, "new segments don't take the keyboard away")
         }
     }
 
@@ -101,6 +114,8 @@ Item {
             const field = createTemporaryObject(numberComponent, root, { value: data.value })
             mouseClick(field, data.step > 0 ? field.width - 10 : 10)
             compare(field.delivered, [data.text])
+            mouseClick(field, data.step > 0 ? field.width - 10 : 10)
+            compare(field.delivered, [data.text, data.text], "a step that the owner refused isn't shown")
         }
 
         function test_typing() {
@@ -117,13 +132,29 @@ Item {
     }
 
     TestCase {
+        name: "FormPage"
+        when: windowShown
+
+        function test_press_beside_field_ends_typing() {
+            const page = createTemporaryObject(formComponent, root)
+            mouseClick(page.field)
+            verify(page.field.activeFocus)
+            mouseClick(page, 300, 300)
+            verify(!page.field.activeFocus)
+        }
+    }
+
+    TestCase {
         name: "AppDropdownField"
         when: windowShown
 
-        function test_keyboard() {
+        function test_keyboard_data() {
+            return [{ tag: "space", key: Qt.Key_Space }, { tag: "return", key: Qt.Key_Return }]
+        }
+        function test_keyboard(data) {
             const field = createTemporaryObject(dropdownComponent, root)
             field.forceActiveFocus(Qt.TabFocusReason)
-            keyClick(Qt.Key_Space)
+            keyClick(data.key)
             tryCompare(field.popup, "opened", true)
             keyClick(Qt.Key_Down)
             keyClick(Qt.Key_Return)

@@ -9,6 +9,10 @@ Item {
     PadNumberKey { id: number; number: 20; onTriggered: testCase.fired += 1 }
     PadIconButton { id: icon; y: 100; iconName: "check"; onTriggered: testCase.fired += 1 }
     DartModifierKey { id: modifier; y: 200; prefix: "D"; onTriggered: testCase.fired += 1 }
+    Item {
+        anchors.fill: parent
+        BotTurnOverlay { id: overlay; visible: false }
+    }
     ListView {
         id: strip
         y: 300
@@ -52,6 +56,20 @@ Item {
             compare(fired, 1, "neither the right button nor a disabled key")
         }
 
+        function test_computers_turn() {
+            overlay.visible = true
+            mouseClick(number)
+            const finger = touchEvent(number)
+            for (let tap = 0; tap < 2; ++tap) {
+                finger.press(0).commit()
+                finger.release(0).commit()
+            }
+            compare(fired, 0)
+            overlay.visible = false
+            mouseClick(number)
+            compare(fired, 1)
+        }
+
         function test_drag_off_modifier() {
             mousePress(modifier)
             mouseMove(modifier, 300, 100)
@@ -66,6 +84,13 @@ Item {
             compare(strip.contentX, 700)
             mouseWheel(strip, 10, 10, 12000, 0)
             compare(strip.contentX, 0)
+
+            strip.layoutDirection = Qt.RightToLeft
+            strip.positionViewAtBeginning()
+            const start = strip.contentX
+            mouseWheel(strip, 10, 10, 0, -120)
+            compare(strip.contentX, start - 120, "towards the last item, whichever way the list runs")
+            strip.layoutDirection = Qt.LeftToRight
         }
     }
 }

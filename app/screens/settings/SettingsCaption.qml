@@ -6,18 +6,19 @@ import Tarnwick
 RowLayout {
     property alias iconName: icon.name
     property alias text: label.text
+    property real size: Sizes.largeText
 
     spacing: Sizes.scaledForWidth(12)
 
     Icon {
         id: icon
         Layout.preferredWidth: Sizes.scaledForWidth(24)
-        color: Theme.key
+        color: Theme.keyInk
     }
     Label {
         id: label
         Layout.fillWidth: true
-        font.pixelSize: Sizes.largeText
+        font.pixelSize: parent.size
         wrapMode: Text.Wrap
     }
 }

@@ -26,6 +26,7 @@ FormPage {
             font { bold: true; pixelSize: Sizes.headlineText }
         }
         IconButton {
+            Layout.rightMargin: Sizes.scaledForWidth(7) // above the arrows of the sections
             iconName: screen.allExpanded ? "compress" : "expand"
             tip: screen.allExpanded ? Texts.collapseAll : Texts.expandAll
             onClicked: {
@@ -116,6 +117,7 @@ FormPage {
             itemBuilder: SettingsCaption {
                 iconName: botSpeed.speeds[parent.choice].icon
                 text: botSpeed.speeds[parent.choice].label
+                size: Sizes.bodyText
             }
             onChosen: speed => Settings.botScoringSpeed = speed
         }

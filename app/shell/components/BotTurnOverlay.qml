@@ -14,6 +14,11 @@ Rectangle {
         hoverEnabled: true
         onWheel: {} // ends here
     }
+    // A MouseArea alone would let the press of a finger through to the keys below.
+    MultiPointTouchArea {
+        anchors.fill: parent
+        mouseEnabled: false
+    }
 
     PopupBox {
         anchors.centerIn: parent

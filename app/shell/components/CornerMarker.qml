@@ -9,6 +9,7 @@ Shape {
     LayoutMirroring.enabled: false
     width: 26
     height: 26
+    layer { enabled: true; samples: 4 } // by themselves, shapes have ragged edges
     transform: Scale { origin.y: 13; yScale: atBottom ? -1 : 1 }
 
     ShapePath {

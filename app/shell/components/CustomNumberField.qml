@@ -13,12 +13,18 @@ Item {
         const number = parseInt(input.text)
         input.text = Math.max(1, (isNaN(number) ? 1 : number) + by)
         edited(input.text)
+        showValue() // which the owner may have left as it was
+    }
+
+    // What the user is typing stays, whatever the owner makes of it.
+    function showValue() {
+        if (!input.activeFocus)
+            input.text = value
     }
 
     implicitWidth: Sizes.responsiveValue(100, 140, 1.45)
     implicitHeight: 40
-    // What the user is typing stays, whatever the owner makes of it.
-    onValueChanged: if (!input.activeFocus) input.text = value
+    onValueChanged: showValue()
 
     component StepKey: AbstractButton {
         id: key
@@ -75,7 +81,7 @@ Item {
             Keys.onUpPressed: field.step(1)
             Keys.onDownPressed: field.step(-1)
             onTextEdited: field.edited(text)
-            onActiveFocusChanged: if (!activeFocus) text = field.value
+            onActiveFocusChanged: field.showValue()
         }
 
         StepKey { by: 1 }

@@ -12,6 +12,7 @@ PadKey {
     onRelease: true
     highlight: modifierColor
     highlightFill: Theme.faded(modifierColor, (Theme.dark ? 85 : 45) / 255)
+    border.width: highlighted ? 2 : 1
     implicitWidth: Sizes.scaledForWidth(56)
     implicitHeight: Sizes.scaledForWidth(48)
 

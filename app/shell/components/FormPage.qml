@@ -26,6 +26,9 @@ Flickable {
         contentY = Math.max(0, Math.min(top, Math.max(contentY, bottom - height)))
     }
 
+    // A press beside the fields ends typing.
+    TapHandler { onTapped: page.forceActiveFocus() }
+
     Column {
         id: column
         x: Sizes.setupHorizontalPadding

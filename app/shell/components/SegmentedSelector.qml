@@ -25,7 +25,7 @@ Item {
             selectionRequested(selection)
     }
 
-    implicitWidth: perRow * Sizes.scaledForWidth(100)
+    implicitWidth: (wrap ? mostPerRow : segments.length) * Sizes.scaledForWidth(100)
     implicitHeight: rows.height
 
     Column {
@@ -38,7 +38,7 @@ Item {
             Item {
                 id: row
 
-                readonly property var own: selector.segments.slice(index * selector.perRow, (index + 1) * selector.perRow)
+                readonly property int first: index * selector.perRow
 
                 width: selector.width
                 height: Sizes.scaledForWidth(40)
@@ -46,24 +46,26 @@ Item {
                 Row {
                     Repeater {
                         id: cells
-                        model: row.own
+                        // By number, so that the keyboard stays where it is when the owner makes its segments anew.
+                        model: Math.min(selector.perRow, selector.segments.length - row.first)
 
                         AbstractButton {
                             id: segment
 
-                            readonly property bool current: selector.selected.includes(modelData.value)
+                            readonly property var content: selector.segments[row.first + index] ?? { label: "" }
+                            readonly property bool current: selector.selected.includes(content.value)
                             readonly property color textColor: enabled && current ? Theme.keyText : Theme.surfaceText
 
                             // Whole pixels, so that no seam shows between two segments.
                             width: Math.round((index + 1) * row.width / cells.count) - Math.round(index * row.width / cells.count)
                             height: row.height
-                            enabled: modelData.enabled ?? true
-                            text: modelData.label
+                            enabled: content.enabled ?? true
+                            text: content.label
                             checked: current
-                            Accessible.role: Accessible.RadioButton
+                            Accessible.role: selector.multiSelect ? Accessible.CheckBox : Accessible.RadioButton
                             Keys.onLeftPressed: nextItemInFocusChain(mirrored).forceActiveFocus(Qt.TabFocusReason)
                             Keys.onRightPressed: nextItemInFocusChain(!mirrored).forceActiveFocus(Qt.TabFocusReason)
-                            onClicked: selector.press(modelData.value)
+                            onClicked: selector.press(content.value)
 
                             contentItem: Label {
                                 leftPadding: 6

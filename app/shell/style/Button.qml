@@ -20,8 +20,8 @@ T.Button {
     verticalPadding: Sizes.scaledForWidth(8)
     spacing: Sizes.scaledForWidth(8)
     font { family: Sizes.fontFamily; pixelSize: Sizes.bodyText; weight: Font.Medium }
-    Keys.onReturnPressed: clicked()
-    Keys.onEnterPressed: clicked()
+    Keys.onReturnPressed: event => event.isAutoRepeat || clicked()
+    Keys.onEnterPressed: event => event.isAutoRepeat || clicked()
 
     contentItem: Item {
         implicitWidth: row.implicitWidth

@@ -17,6 +17,12 @@ T.ComboBox {
     leftPadding: horizontalPadding + (mirrored ? indicator.width + spacing : 0)
     spacing: Sizes.scaledForWidth(8)
     opacity: enabled ? 1 : 0.38
+    // The return key chooses from the open menu when it is released; it opens the menu then, too.
+    Keys.onReleased: event => {
+        event.accepted = !popup.visible && !event.isAutoRepeat && [Qt.Key_Return, Qt.Key_Enter].includes(event.key)
+        if (event.accepted)
+            popup.open()
+    }
 
     indicator: Icon {
         x: control.mirrored ? control.horizontalPadding : control.width - width - control.horizontalPadding

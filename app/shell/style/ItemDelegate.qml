@@ -11,8 +11,8 @@ T.ItemDelegate {
     verticalPadding: Sizes.scaledForWidth(8)
     font { family: Sizes.fontFamily; pixelSize: Sizes.bodyText }
     opacity: enabled ? 1 : 0.38
-    Keys.onReturnPressed: clicked()
-    Keys.onEnterPressed: clicked()
+    Keys.onReturnPressed: event => event.isAutoRepeat || clicked()
+    Keys.onEnterPressed: event => event.isAutoRepeat || clicked()
 
     contentItem: Label {
         text: control.text

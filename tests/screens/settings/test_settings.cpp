@@ -56,6 +56,10 @@ struct Window : QQuickView {
         show();
         QVERIFY(QTest::qWaitForWindowActive(this));
     }
+    Router &router() const
+    {
+        return *engine()->singletonInstance<Router *>(qmlTypeId("Tarnwick", 1, 0, "Router"));
+    }
 };
 
 bool isInView(QQuickItem *item)
@@ -156,13 +160,40 @@ private Q_SLOTS:
         QTRY_VERIFY(!isOnOption());
     }
 
+    void theKeyboardAloneOpensAPageFromTheMenu()
+    {
+        const QTemporaryDir data;
+        Window view(data);
+        for (const Qt::Key key : {Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Return})
+            QTest::keyClick(&view, key);
+        QTRY_VERIFY(view.activeFocusItem()->inherits("QQuickListView"));
+        for (const auto &entry : {u"Home"_s, u"Participants"_s}) {
+            QTest::keyClick(&view, Qt::Key_Down);
+            QCOMPARE(view.activeFocusItem()->property("text"), entry);
+            QVERIFY(view.activeFocusItem()->property("visualFocus").toBool());
+        }
+        QTest::keyClick(&view, Qt::Key_Return);
+        QCOMPARE(view.router().page()->name(), u"Participants"_s);
+    }
+
+    void aHeldKeyPressesAButtonOnce()
+    {
+        const QTemporaryDir data;
+        Window view(data);
+        for (int i = 0; i < 3; ++i)
+            QTest::keyClick(&view, Qt::Key_Tab);
+        QKeyEvent held(QEvent::KeyPress, Qt::Key_Return, {}, u"\r"_s, true);
+        QCoreApplication::sendEvent(&view, &held);
+        QVERIFY(!view.router().canPop());
+        QTest::keyClick(&view, Qt::Key_Return);
+        QVERIFY(view.router().canPop());
+    }
+
     void theKeyboardReachesEverySettingInView()
     {
         const QTemporaryDir data;
         Window view(data);
-        view.engine()
-            ->singletonInstance<Router *>(qmlTypeId("Tarnwick", 1, 0, "Router"))
-            ->push(u"Settings"_s);
+        view.router().push(u"Settings"_s);
 
         QSet<QQuickItem *> reached;
         for (;;) {
