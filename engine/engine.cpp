@@ -20,7 +20,8 @@
 namespace
 {
 
-/// Nothing that a handler throws ends the program: the error is told and the match goes on.
+/// Nothing that a handler throws ends the program: the error is told and the match goes on. Only
+/// what QML calls mustn't throw, since an exception can't pass through Qt's JavaScript.
 class Application : public QGuiApplication
 {
 public:

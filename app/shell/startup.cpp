@@ -3,6 +3,7 @@
 #include "screens/settings/app_settings_state_holder.h"
 #include "shell/current_user.h"
 #include "shell/observer.h"
+#include "shell/theme.h"
 #include "storage/preferences.h"
 
 #include <QGuiApplication>
@@ -63,20 +64,20 @@ void prepareUi(QQmlEngine &engine)
 static void loadSettings()
 {
     const auto settings = services().get<AppSettingsStateHolder>();
+    settings->add(LoadAppSettings{});
     QEventLoop untilLoaded;
     QObject::connect(settings.get(), &StateHolderBase::stateChanged, &untilLoaded,
                      &QEventLoop::quit);
     // Settings that can't be read don't keep anybody from playing.
     QTimer::singleShot(500ms, &untilLoaded, &QEventLoop::quit);
-    settings->add(LoadAppSettings{});
-    untilLoaded.exec();
+    if (!settings->isLoaded())
+        untilLoaded.exec();
 }
 
 void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
 {
     QCoreApplication::setApplicationName(u"Tarnwick"_s);
     QCoreApplication::setApplicationVersion(QStringLiteral(TARNWICK_VERSION));
-    view.setIcon(QIcon(u":/assets/icon/tarnwick.png"_s));
     prepareUi(*view.engine());
     // The pages live in the engine and use the services to the end: these go after the engine.
     QObject::connect(new QObject(&view), &QObject::destroyed, [] {
@@ -100,6 +101,15 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
             reasons += error.toString() + u'\n';
         throw std::runtime_error(reasons.trimmed().toStdString());
     }
+
+    const auto afterFirstFrame = [&view] {
+        const int theme = qmlTypeId("Tarnwick", 1, 0, "Theme");
+        view.engine()->singletonInstance<Theme *>(theme)->startFading();
+        // Decoding it takes longer than reading the settings.
+        view.setIcon(QIcon(u":/assets/icon/tarnwick.png"_s));
+    };
+    QObject::connect(&view, &QQuickWindow::frameSwapped, &view, afterFirstFrame,
+                     Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
 }
 
 } // namespace tarnwick

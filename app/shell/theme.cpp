@@ -131,7 +131,10 @@ void Theme::change()
         return;
     m_from = std::exchange(m_to, scheme);
     m_fade.stop();
-    m_fade.start();
+    if (m_fades)
+        m_fade.start();
+    else
+        Q_EMIT coloursChanged();
 }
 
 QColor Theme::shown(QColor ColourScheme::*role) const

@@ -78,6 +78,8 @@ public:
     QString mode() const { return textOf(m_mode); }
     void setMode(const QString &mode);
     bool dark() const;
+    /// Lets the colours fade when they change. Until then nobody has seen any to fade from.
+    void startFading() { m_fades = true; }
 
     QColor key() const { return shown(&ColourScheme::key); }
     QColor keyText() const { return shown(&ColourScheme::keyText); }
@@ -118,6 +120,7 @@ private:
     ColourScheme m_from;
     ColourScheme m_to;
     QVariantAnimation m_fade;
+    bool m_fades = false;
 };
 
 } // namespace tarnwick

@@ -2,6 +2,7 @@
 #include "shell/current_user.h"
 #include "shell/router.h"
 #include "shell/startup.h"
+#include "shell/theme.h"
 #include "storage/preferences.h"
 
 #include <QQmlEngine>
@@ -60,10 +61,12 @@ class TestStartup : public QObject
         view.show();
     }
 
-    static Router *routerOf(const QQuickView &view)
+    template <class T>
+    static T *singleton(const QQuickView &view, const char *name)
     {
-        return view.engine()->singletonInstance<Router *>(qmlTypeId("Tarnwick", 1, 0, "Router"));
+        return view.engine()->singletonInstance<T *>(qmlTypeId("Tarnwick", 1, 0, name));
     }
+    static Router *routerOf(const QQuickView &view) { return singleton<Router>(view, "Router"); }
 
 private Q_SLOTS:
     void whatTheUserChoseIsThereAfterARestart()
@@ -80,6 +83,9 @@ private Q_SLOTS:
         QQuickView view;
         start(view);
         QCOMPARE(services().get<AppSettingsStateHolder>()->themePalette(), u"ruby"_s);
+        // From the first frame on, without a fade from the standard colours.
+        const auto *theme = singleton<Theme>(view, "Theme");
+        QCOMPARE(theme->key(), theme->keyOf(u"ruby"_s));
         const auto user = services().get<CurrentUserStateHolder>();
         QTRY_VERIFY(user->state().user);
         QCOMPARE(user->state().user->uid, uid);
