@@ -92,7 +92,6 @@ Theme::Theme(QObject *parent)
     m_fade.setEndValue(1.0f);
     m_fade.setDuration(200);
     connect(&m_fade, &QVariantAnimation::valueChanged, this, &Theme::coloursChanged);
-    connect(&m_desktop, &DesktopMode::changed, this, &Theme::change);
 }
 
 void Theme::setPalette(const QString &palette)
@@ -104,12 +103,17 @@ void Theme::setPalette(const QString &palette)
 void Theme::setMode(const QString &mode)
 {
     m_mode = enumOf<ThemeMode>(mode).value_or(m_mode);
+    // Reaching the desktop takes time, which a start in a mode of its own doesn't have to spend.
+    if (m_mode == ThemeMode::system && !m_desktop) {
+        m_desktop = std::make_unique<DesktopMode>();
+        connect(m_desktop.get(), &DesktopMode::changed, this, &Theme::change);
+    }
     change();
 }
 
 bool Theme::dark() const
 {
-    return m_mode == ThemeMode::dark || (m_mode == ThemeMode::system && m_desktop.dark());
+    return m_mode == ThemeMode::dark || (m_mode == ThemeMode::system && m_desktop->dark());
 }
 
 QColor Theme::keyOf(const QString &palette) const

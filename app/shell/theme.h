@@ -116,7 +116,7 @@ private:
 
     ThemePalette m_palette = ThemePalette::emerald;
     ThemeMode m_mode = ThemeMode::dark;
-    DesktopMode m_desktop;
+    std::unique_ptr<DesktopMode> m_desktop; ///< once the mode follows it
     ColourScheme m_from;
     ColourScheme m_to;
     QVariantAnimation m_fade;
