@@ -75,7 +75,7 @@ public:
                                     " child ON child.owner = game.id";
             forEachRow(sql, *relation.target, [&](qint64 gameId) -> Entity & {
                 Entity &game = found[places.value(gameId)];
-                return relation.children->add(&memberAt<char>(game, relation.offset));
+                return memberAt<ChildList>(game, relation.offset).addChild();
             });
         }
         return found;
@@ -94,9 +94,9 @@ private:
         sqlite3_step(row);
         sqlite3_reset(row);
         for (const RelationModel &relation : entity.relations) {
-            void *children = &memberAt<char>(object, relation.offset);
-            for (size_t i = 0; i < relation.children->count(children); ++i)
-                put(*relation.target, relation.children->at(children, i), object.id, {});
+            auto &children = memberAt<ChildList>(object, relation.offset);
+            for (size_t i = 0; i < children.count(); ++i)
+                put(*relation.target, children.child(i), object.id, {});
         }
     }
 
@@ -194,26 +194,16 @@ struct Stores {
 
     void write(const std::function<void(Transaction &)> &function)
     {
-        run(Transaction::Write, function);
+        ours.run(Transaction::Write, function).waitForFinished();
     }
     void read(const std::function<void(Transaction &)> &function)
     {
-        run(Transaction::Read, function);
+        ours.run(Transaction::Read, function).waitForFinished();
     }
 
     QTemporaryDir directory;
     Store ours;
     SqliteStore sqlite;
-
-private:
-    void run(Transaction::Mode mode, const std::function<void(Transaction &)> &function)
-    {
-        const auto call =
-            +[](Transaction &transaction, const std::function<void(Transaction &)> &wanted) {
-                wanted(transaction);
-            };
-        ours.run(mode, call, function).waitForFinished();
-    }
 };
 
 /// Made once for each number of stored matches.

@@ -36,7 +36,6 @@ typedef struct EngineProject {
     const char *entryPointName; // NULL or "": the library's bootstrapApp
     int argumentCount;
     const char *const *arguments; // UTF-8, without the program name
-    int32_t settings[5];          // 0: the engine's own choice
 } EngineProject;
 
 // Loads nothing yet; the application starts with the engine's first view. NULL on failure.

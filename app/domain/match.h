@@ -107,7 +107,7 @@ struct Match {
     qint64 id = 0;
     Participants participants = {};
     QString currentParticipantId = firstOf(participants); ///< whose turn it is
-    QString viewParticipantId = firstOf(participants);    ///< whose details the screens show
+    QString viewParticipantId = firstOf(participants);    ///< whose details are on view, if any
     GameStatus status = GameStatus::notStarted;
     std::optional<Participant> winner = {};
     Settings settings = {};

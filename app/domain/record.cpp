@@ -117,24 +117,17 @@ void readMap(const RecordType &type, const Json &map, void *record)
         field->complete(record);
 }
 
-QString toJsonText(const RecordType &type, const void *record)
+Json parseJson(QStringView text)
 {
-    return QString::fromStdString(toMap(type, record).dump());
-}
-
-void readJsonText(const RecordType &type, QStringView text, void *record)
-{
-    Json map;
     try {
-        map = Json::parse(text.toUtf8().toStdString(), [](int depth, Json::parse_event_t, Json &) {
+        return Json::parse(text.toUtf8().toStdString(), [](int depth, Json::parse_event_t, Json &) {
             if (depth > greatestDepth)
                 throw MappingError("nested too deeply");
             return true;
         });
     } catch (const Json::exception &error) {
-        throw MappingError(error.what()).within('(' + type.name + ')');
+        throw MappingError(error.what());
     }
-    readMap(type, map, record);
 }
 
 QString textForm(const RecordType &type, const void *record)

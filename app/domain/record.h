@@ -45,28 +45,43 @@ private:
 
 struct RecordType; ///< a record's name and field table
 
-/// Defined for every record of the domain.
+/// Defined for every record of the domain. Scores that can be thrown for a team have a second one
+/// under their TeamPart: the table of a score that has this part.
 template <class Record>
 const RecordType &recordType();
 
+/// The type of this very record.
+template <class Record>
+const RecordType &recordType(const Record &record)
+{
+    if constexpr (requires { record.team; }) {
+        if (record.team)
+            return recordType<typename Record::TeamPart>();
+    }
+    return recordType<Record>();
+}
+
 Json toMap(const RecordType &type, const void *record);
 void readMap(const RecordType &type, const Json &map, void *record);
-QString toJsonText(const RecordType &type, const void *record);
-void readJsonText(const RecordType &type, QStringView text, void *record);
 QString textForm(const RecordType &type, const void *record);
 size_t hashOf(const RecordType &type, const void *record);
+Json parseJson(QStringView text);
 
 template <class Record>
 Json toMap(const Record &record)
 {
-    return toMap(recordType<Record>(), &record);
+    return toMap(recordType(record), &record);
 }
 
 template <class Record>
 Record fromMap(const Json &map)
 {
     Record record;
-    readMap(recordType<Record>(), map, &record);
+    if constexpr (requires { record.team; }) {
+        if (map.is_object() && map.contains("player_id"))
+            record.team.emplace();
+    }
+    readMap(recordType(record), map, &record);
     return record;
 }
 
@@ -74,29 +89,27 @@ Record fromMap(const Json &map)
 template <class Record>
 QString encodeModelJson(const Record &record)
 {
-    return toJsonText(recordType<Record>(), &record);
+    return QString::fromStdString(toMap(record).dump());
 }
 
 template <class Record>
 Record decodeJsonRecord(QStringView text)
 {
-    Record record;
-    readJsonText(recordType<Record>(), text, &record);
-    return record;
+    return fromMap<Record>(parseJson(text));
 }
 
 /// For logs: the record's name and its fields.
 template <class Record>
 QString textForm(const Record &record)
 {
-    return textForm(recordType<Record>(), &record);
+    return textForm(recordType(record), &record);
 }
 
 /// Equal records have equal hashes.
 template <class Record>
 size_t hashOf(const Record &record)
 {
-    return hashOf(recordType<Record>(), &record);
+    return hashOf(recordType(record), &record);
 }
 
 } // namespace tarnwick

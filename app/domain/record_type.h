@@ -61,14 +61,7 @@ struct RecordType {
     std::vector<Field> fields;
 };
 
-/// Which table serves a record. Some records have two: with and without their team part.
-template <class Record>
-struct TableChoice {
-    static const RecordType &of(const Record &) { return recordType<Record>(); }
-    static const RecordType &prepare(const Json &, Record &) { return recordType<Record>(); }
-};
-
-// How values are written, read and shown. One overload for each kind of value.
+// How values are written, read and shown. One specialisation for each kind of value.
 
 QString readText(const Json &json);
 double readNumber(const Json &json);
@@ -80,14 +73,10 @@ std::string brief(const Json &json); ///< for error texts
 
 template <class T>
 struct Value { // a record
-    static Json write(const T &value) { return toMap(TableChoice<T>::of(value), &value); }
-    static void read(const Json &json, T &value)
-    {
-        value = T{};
-        readMap(TableChoice<T>::prepare(json, value), json, &value);
-    }
-    static QString text(const T &value) { return textForm(TableChoice<T>::of(value), &value); }
-    static size_t hash(const T &value) { return hashOf(TableChoice<T>::of(value), &value); }
+    static Json write(const T &value) { return toMap(value); }
+    static void read(const Json &json, T &value) { value = fromMap<T>(json); }
+    static QString text(const T &value) { return textForm(value); }
+    static size_t hash(const T &value) { return hashOf(value); }
 };
 
 /// What plain values have in common: their text and hash come from Qt.

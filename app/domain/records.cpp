@@ -87,38 +87,19 @@ Field teamField(const char *name)
             }};
 }
 
-template <class Score>
-struct TeamScoreChoice {
-    static const RecordType &teamType();
+#define TF(member) teamField<R, &R::TeamPart::member>(#member)
+/// The table of a `Score` with its team part.
+#define TEAM_SCORE(Name, Score, ...)                                                               \
+    template <>                                                                                    \
+    RecordType describe<Score::TeamPart>()                                                         \
+    {                                                                                              \
+        using R = Score;                                                                           \
+        return {#Name, {__VA_ARGS__}};                                                             \
+    }                                                                                              \
+    template const RecordType &recordType<Score::TeamPart>();
 
-    static const RecordType &of(const Score &score)
-    {
-        return score.team ? teamType() : recordType<Score>();
-    }
-    static const RecordType &prepare(const Json &map, Score &score)
-    {
-        if (map.is_object() && map.contains("player_id"))
-            score.team.emplace();
-        return of(score);
-    }
-};
-
-template <>
-struct TableChoice<X01Score> : TeamScoreChoice<X01Score> {
-};
-
-template <>
-const RecordType &TeamScoreChoice<X01Score>::teamType()
-{
-    using R = X01Score;
-    using Part = X01Score::TeamPart;
-    static const RecordType type{"X01TeamScore",
-                                 {F(id), F(number), F(dartsUsed), F(remainingScoreNum), F(label),
-                                  F(dartsUsedOnDouble), F(history), F(isBust),
-                                  teamField<R, &Part::playerId>("playerId"),
-                                  teamField<R, &Part::indexByPlayer>("indexByPlayer"), F(uid)}};
-    return type;
-}
+TEAM_SCORE(X01TeamScore, X01Score, F(id), F(number), F(dartsUsed), F(remainingScoreNum), F(label),
+           F(dartsUsedOnDouble), F(history), F(isBust), TF(playerId), TF(indexByPlayer), F(uid))
 
 RECORD(X01ScorePerDart, F(dart1), F(dart2), F(dart3))
 
@@ -157,20 +138,8 @@ RECORD(CricketTargetNumber, F(score).must(), F(darts).must(), F(total).must(),
 RECORD(CricketScore, F(id), F(number), F(label), F(value), F(score), F(cutthroatRecipients),
        F(index), F(uid))
 
-template <>
-struct TableChoice<CricketScore> : TeamScoreChoice<CricketScore> {
-};
-
-template <>
-const RecordType &TeamScoreChoice<CricketScore>::teamType()
-{
-    using R = CricketScore;
-    static const RecordType type{"CricketTeamScore",
-                                 {F(id), F(uid), F(number), F(label), F(value), F(index), F(score),
-                                  F(cutthroatRecipients),
-                                  teamField<R, &CricketScore::TeamPart::playerId>("playerId")}};
-    return type;
-}
+TEAM_SCORE(CricketTeamScore, CricketScore, F(id), F(uid), F(number), F(label), F(value), F(index),
+           F(score), F(cutthroatRecipients), TF(playerId))
 
 RECORD(CricketTypedScore, F(dart1), F(dart2), F(dart3), F(isRoundFinished))
 RECORD(CricketGameScore, F(id), F(typedTargetNumbersStatus), F(enteredTargetNumbersStatus),
@@ -188,24 +157,6 @@ RECORD(CricketGameSettings, F(id), F(sets), F(legs), F(currentSet), F(currentLeg
        F(scoreInputType), F(winType), F(doubleIn), F(doubleOut), F(twoLegsDifference), F(ruleMode),
        F(isExcludedFromStats), F(targetNumbers), F(uid))
 MATCH(CricketGame)
-
-static constexpr int cricketTargets[] = {10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 25};
-
-OrderedMap<int, CricketTargetNumber> CricketStatistics::noDarts()
-{
-    OrderedMap<int, CricketTargetNumber> numbers{{0, {}}};
-    for (const int target : cricketTargets)
-        numbers.insert(target, {});
-    return numbers;
-}
-
-OrderedMap<int, CricketTargetNumberStatus> CricketGameSettings::allTargets()
-{
-    OrderedMap<int, CricketTargetNumberStatus> targets;
-    for (const int target : cricketTargets)
-        targets.insert(target, {.enabled = true, .closed = false});
-    return targets;
-}
 
 // Around the Clock
 

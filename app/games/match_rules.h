@@ -11,6 +11,7 @@ namespace tarnwick
 
 // Participants are players, teams or computer opponents, in this order in all three games.
 
+/// The participant as a team, null when it is none.
 template <class Participant>
 auto *teamIn(Participant &participant)
 {
@@ -126,17 +127,16 @@ void passTurn(Game &game)
     game.currentParticipantId = participantFromCurrent(game, 1);
 }
 
-/// Moves the mark of who opens a leg by some places round the ring; `mark` gives the one at a
-/// place. Returns the new opener's place.
-template <class Mark>
-qsizetype moveOpener(qsizetype size, int steps, Mark mark)
+/// Moves the mark of who opens a leg by some places round the ring. Without a mark the count begins
+/// before the first place. Gives the new opener's place.
+inline qsizetype moveOpener(const QList<bool *> &marks, int steps)
 {
-    qsizetype opener = size - 1;
-    while (opener >= 0 && !mark(opener))
+    qsizetype opener = marks.size() - 1;
+    while (opener >= 0 && !*marks[opener])
         --opener;
-    opener = stepInRing(opener, steps, size);
-    for (qsizetype place = 0; place < size; ++place)
-        mark(place) = place == opener;
+    opener = stepInRing(opener, steps, marks.size());
+    for (qsizetype place = 0; place < marks.size(); ++place)
+        *marks[place] = place == opener;
     return opener;
 }
 
@@ -145,22 +145,18 @@ qsizetype moveOpener(qsizetype size, int steps, Mark mark)
 template <class Game>
 void moveOpeners(Game &game, int steps, int memberSteps)
 {
-    auto &participants = game.participants;
-    const qsizetype opener = moveOpener(participants.size(), steps, [&](qsizetype i) -> bool & {
-        return std::visit([](auto &p) -> bool & { return p.startedFirst; },
-                          participants.valueAt(i));
-    });
-    game.currentParticipantId = participants.at(opener).first;
+    QList<bool *> marks;
     forEachParticipant(game, [&](auto &participant) {
+        marks.append(std::visit([](auto &p) { return &p.startedFirst; }, participant));
         auto *team = teamIn(participant);
-        if (team && !team->players.isEmpty()) {
-            auto &players = team->players;
-            const qsizetype first =
-                moveOpener(players.size(), memberSteps,
-                           [&](qsizetype i) -> bool & { return players[i].startedFirst; });
-            team->currentPlayerId = players.at(first).uid;
-        }
+        if (!team || team->players.isEmpty())
+            return;
+        QList<bool *> memberMarks;
+        for (auto &player : team->players)
+            memberMarks.append(&player.startedFirst);
+        team->currentPlayerId = team->players.at(moveOpener(memberMarks, memberSteps)).uid;
     });
+    game.currentParticipantId = game.participants.at(moveOpener(marks, steps)).first;
 }
 
 // Winning

@@ -46,7 +46,8 @@ public:
 /// What the parts of the program that deal with matches tell each other.
 struct GamesChangedBus {
     Channel<std::variant<X01Game, CricketGame, AtcGame>> gameSaved;
-    BotScoringAnimationSpeed botSpeed = BotScoringAnimationSpeed::medium;
+    BotScoringAnimationSpeed botSpeed =
+        BotScoringAnimationSpeed::medium; ///< the settings keep it current
 };
 
 /// What it refers to outlives every match.

@@ -28,10 +28,9 @@ Record participantOf(const Team &team)
     return record;
 }
 
-template <class Game>
-typename Game::Participant participantOf(const Entrant<Game> &entrant)
+template <class Participant>
+Participant participantOf(const std::variant<Player, Team, Participant> &entrant)
 {
-    using Participant = typename Game::Participant;
     if (const auto *player = std::get_if<Player>(&entrant))
         return participantOf<std::variant_alternative_t<0, Participant>>(*player);
     if (const auto *team = std::get_if<Team>(&entrant))
@@ -46,7 +45,7 @@ void addParticipants(Game &game, const QList<Entrant<Game>> &entrants, qsizetype
 {
     auto &participants = game.participants;
     for (const Entrant<Game> &entrant : entrants) {
-        const auto participant = participantOf<Game>(entrant);
+        const auto participant = participantOf(entrant);
         if (isBot(participant)) {
             const auto before = participants;
             for (const auto &[uid, other] : before) {

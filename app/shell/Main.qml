@@ -5,6 +5,9 @@ import Tarnwick
 FocusScope {
     id: root
 
+    // Nobody leaves a match by accident.
+    readonly property bool leavesByKey: Router.canPop && !Router.page.settingsRoute
+
     // A popup that closes leaves the keyboard to the window itself; the page goes on with it.
     Window.onActiveFocusItemChanged: if (Window.activeFocusItem === parent) forceActiveFocus()
 
@@ -13,10 +16,12 @@ FocusScope {
     onHeightChanged: Sizes.height = height
 
     focus: true
-    Keys.onEscapePressed: {
-        // Nobody leaves a match by accident.
-        if (!Router.page.settingsRoute)
-            Router.back()
+    Keys.onEscapePressed: if (leavesByKey) Router.back()
+
+    Shortcut {
+        sequences: ["Alt+Left", "Back"]
+        enabled: root.leavesByKey
+        onActivated: Router.back()
     }
 
     // The whole window is mirrored: drawers and dialogs hang beside this item, not in it.
@@ -33,20 +38,18 @@ FocusScope {
             id: slot
 
             required property Page page
-            readonly property bool onTop: Router.page === page
+            readonly property bool current: Router.page === page
 
             anchors.fill: root
-            visible: onTop
-            focus: onTop
+            visible: current
+            focus: current
             // A page that opens covered is built when it first comes to the top.
             active: false
-            onOnTopChanged: active = active || onTop
+            onCurrentChanged: active = active || current
             sourceComponent: PageFrame {
                 isDetailPage: slot.page.isDetailPage
-                hideNavigationButton: slot.page.isHome
                 showPaletteButton: slot.page.isHome
                 settingsRoute: slot.page.settingsRoute
-                allowSystemBack: !slot.page.settingsRoute
 
                 Loader {
                     anchors.fill: parent

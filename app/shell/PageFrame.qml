@@ -3,13 +3,9 @@ import QtQuick
 import Tarnwick
 
 Panel {
-    id: frame
-
     property alias isDetailPage: header.isDetailPage
-    property alias hideNavigationButton: header.hideNavigationButton
     property alias showPaletteButton: header.showPaletteButton
     property alias settingsRoute: header.settingsRoute
-    property bool allowSystemBack: true
     readonly property alias headerActions: header.actions
     default property alias content: holder.data
 
@@ -31,11 +27,5 @@ Panel {
     PopupLoader {
         id: menu
         source: "NavigationShell.qml"
-    }
-
-    Shortcut {
-        sequences: ["Alt+Left", "Back"]
-        enabled: frame.visible && frame.allowSystemBack && Router.canPop
-        onActivated: Router.back()
     }
 }

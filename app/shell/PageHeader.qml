@@ -7,7 +7,6 @@ Item {
     id: header
 
     property bool isDetailPage: false
-    property bool hideNavigationButton: false
     property bool showPaletteButton: false
     property string settingsRoute
     readonly property bool compact: settingsRoute
@@ -28,13 +27,11 @@ Item {
             onClicked: paletteSheet.open()
         }
         HeaderIconButton {
-            readonly property bool goesBack: Router.canPop
-
-            visible: !header.showPaletteButton && !header.hideNavigationButton && (goesBack || !header.isDetailPage)
+            visible: !header.showPaletteButton && Router.canPop
             compact: header.compact
-            iconName: goesBack ? "chevron-left" : "house"
-            tip: goesBack ? Texts.backLabel : Texts.homeLabel
-            onClicked: goesBack ? Router.back() : Router.go("Root")
+            iconName: "chevron-left"
+            tip: Texts.backLabel
+            onClicked: Router.back()
         }
     }
 

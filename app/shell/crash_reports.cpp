@@ -1,5 +1,7 @@
 #include "shell/crash_reports.h"
 
+#include "domain/record.h"
+
 #include <QCoreApplication>
 #include <QNetworkReply>
 #include <QSysInfo>
@@ -45,7 +47,7 @@ std::optional<QNetworkRequest> reportRequest(const QString &address)
 CrashReports::CrashReports(PreferenceTexts &preferences)
 {
     try {
-        m_user = installationId(preferences);
+        m_installationId = installationId(preferences);
     } catch (const std::exception &error) {
         qWarning("Could not load app installation ID: %s", error.what());
     }
@@ -75,8 +77,8 @@ void CrashReports::report(const QString &holder, const QString &error)
         {"exception",
          {{"values", {{{"type", holder.toStdString()}, {"value", error.toStdString()}}}}}},
     };
-    if (!m_user.isEmpty())
-        report["user"] = {{"id", m_user.toStdString()}};
+    if (!m_installationId.isEmpty())
+        report["user"] = {{"id", m_installationId.toStdString()}};
 
     const auto body = report.dump(-1, ' ', false, Json::error_handler_t::replace);
     QNetworkReply *reply = m_network.post(*m_request, QByteArray::fromStdString(body));

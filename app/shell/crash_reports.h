@@ -1,7 +1,6 @@
 // Tells the makers what went wrong on somebody's machine, when a service for that is configured.
 #pragma once
 
-#include "domain/record.h"
 #include "games/match_services.h"
 
 #include <QNetworkAccessManager>
@@ -29,7 +28,7 @@ public:
     void report(const QString &holder, const QString &error);
 
 private:
-    QString m_user;
+    QString m_installationId;
     std::optional<QNetworkRequest> m_request;
     QNetworkAccessManager m_network;
 };

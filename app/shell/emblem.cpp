@@ -36,12 +36,6 @@ void drawDisc(QPainter *painter, qreal radius, const QBrush &brush)
     painter->drawEllipse(QPointF(), radius, radius);
 }
 
-QColor faded(QColor colour, float opacity)
-{
-    colour.setAlphaF(opacity);
-    return colour;
-}
-
 } // namespace
 
 Emblem::Emblem(QQuickItem *parent)

@@ -24,7 +24,7 @@ void AppObserver::transition(const StateHolderBase &holder, const char *event)
     if (!match)
         return;
     const QString action = QString::fromLatin1(event);
-    if (action.startsWith(QLatin1StringView("Start")))
+    if (action == QLatin1StringView(StartRequested::name))
         m_log->startGameSession(match->game());
     else
         m_log->recordEvent(match->game(), action);

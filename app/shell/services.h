@@ -66,12 +66,6 @@ public:
     }
 
     template <class T>
-    bool has() const
-    {
-        return m_registrations.contains(typeid(T));
-    }
-
-    template <class T>
     void remove()
     {
         remove(typeid(T));

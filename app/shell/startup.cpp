@@ -22,7 +22,7 @@ extern void qml_register_types_Tarnwick();
 namespace tarnwick
 {
 
-void registerServices(Services &services)
+static void registerServices(Services &services)
 {
     services.addSingleton<Preferences>([] { return std::make_shared<Preferences>(); });
     services.addSingleton<CrashReports>(
@@ -79,7 +79,7 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
     QCoreApplication::setApplicationName(u"Tarnwick"_s);
     QCoreApplication::setApplicationVersion(QStringLiteral(TARNWICK_VERSION));
     prepareUi(*view.engine());
-    // The pages live in the engine and use the services to the end: these go after the engine.
+    // The pages use the services until the engine ends; the view's children go after that.
     QObject::connect(new QObject(&view), &QObject::destroyed, [] {
         while (StateHolderBase::isWorkLeft())
             QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
@@ -89,7 +89,7 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
     registerServices(services());
     if (replace)
         replace(services());
-    services().get<AppObserver>();
+    services().get<AppObserver>(); // watches from here on
     services().get<AppDatabase>()->open();
     services().get<CurrentUserStateHolder>()->add(LoadCurrentUser{});
     loadSettings();

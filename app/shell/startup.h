@@ -9,9 +9,6 @@ class QQuickView;
 namespace tarnwick
 {
 
-/// Everything that is found by its type, with how it is made and how it ends.
-void registerServices(Services &services);
-
 /// Makes the module Tarnwick and its Controls style known; before the engine loads any page.
 void prepareUi(QQmlEngine &engine);
 

@@ -47,6 +47,12 @@ QColor mixed(const QColor &from, const QColor &to, float share)
                             mix(from.blueF(), to.blueF()), mix(from.alphaF(), to.alphaF()));
 }
 
+QColor faded(QColor colour, float opacity)
+{
+    colour.setAlphaF(opacity);
+    return colour;
+}
+
 ColourScheme colourScheme(ThemePalette palette, bool dark)
 {
     const PaletteColours &colours = palettes[size_t(palette)];
@@ -55,8 +61,6 @@ ColourScheme colourScheme(ThemePalette palette, bool dark)
     const QColor key(colours.key);
     const QColor surface = dark ? QColor(colours.darkSurface) : QColor(Qt::white);
     const QColor surfaceText = dark ? QColor(Qt::white) : black87;
-    QColor outline = surfaceText;
-    outline.setAlphaF(0.4f);
 
     ColourScheme scheme;
     scheme.key = key;
@@ -68,7 +72,7 @@ ColourScheme colourScheme(ThemePalette palette, bool dark)
     scheme.surface = surface;
     scheme.surfaceText = surfaceText;
     scheme.mutedText = dark ? QColor(255, 255, 255, 0xB3) : QColor(0, 0, 0, 0x8A);
-    scheme.outline = outline;
+    scheme.outline = faded(surfaceText, 0.4f);
     scheme.surface1 = levels[0];
     scheme.surface2 = levels[1];
     scheme.surface3 = levels[2];
@@ -119,12 +123,6 @@ bool Theme::dark() const
 QColor Theme::keyOf(const QString &palette) const
 {
     return palettes[size_t(enumOf<ThemePalette>(palette).value_or(m_palette))].key;
-}
-
-QColor Theme::faded(QColor colour, qreal opacity) const
-{
-    colour.setAlphaF(float(opacity));
-    return colour;
 }
 
 void Theme::change()

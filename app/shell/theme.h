@@ -39,6 +39,9 @@ struct ColourScheme {
 /// Part of the way from one colour to another, opacity included.
 QColor mixed(const QColor &from, const QColor &to, float share);
 
+/// The colour at this opacity.
+QColor faded(QColor colour, float opacity);
+
 ColourScheme colourScheme(ThemePalette palette, bool dark);
 
 /// The scheme on the screen. A change of palette or mode fades over 200 ms.
@@ -103,8 +106,10 @@ public:
 
     /// The key colour of any palette, for swatches.
     Q_INVOKABLE QColor keyOf(const QString &palette) const;
-    /// A colour at some opacity.
-    Q_INVOKABLE QColor faded(QColor colour, qreal opacity) const;
+    Q_INVOKABLE QColor faded(const QColor &colour, qreal opacity) const
+    {
+        return tarnwick::faded(colour, float(opacity));
+    }
 
 Q_SIGNALS:
     void schemeChanged();

@@ -32,16 +32,4 @@ void AppDatabase::deleteDatabaseDirectory()
         throw StoreError("the database's directory can't be removed");
 }
 
-DeleteDatabaseStateHolder::DeleteDatabaseStateHolder(AppDatabase &database)
-    : StateHolder({})
-    , m_database(database)
-{
-}
-
-QCoro::Task<> DeleteDatabaseStateHolder::handle(std::variant<DeleteDatabaseRequested>)
-{
-    m_database.deleteDatabaseDirectory();
-    co_return;
-}
-
 } // namespace tarnwick

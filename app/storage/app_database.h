@@ -1,7 +1,6 @@
 // The one store of the application, from start-up to its end.
 #pragma once
 
-#include "state/state_holder.h"
 #include "storage/store/store.h"
 
 namespace tarnwick
@@ -29,26 +28,6 @@ public:
 private:
     QString m_directory;
     std::optional<Store> m_store;
-};
-
-struct DeleteDatabaseRequested {
-    static constexpr const char *name = "DeleteDatabaseRequested";
-};
-
-/// Removes the data on request and has nothing to show for it.
-class DeleteDatabaseStateHolder
-    : public StateHolder<std::monostate, std::variant<DeleteDatabaseRequested>>
-{
-public:
-    explicit DeleteDatabaseStateHolder(AppDatabase &database);
-
-    const char *name() const override { return "DeleteDatabaseStateHolder"; }
-
-protected:
-    QCoro::Task<> handle(std::variant<DeleteDatabaseRequested> event) override;
-
-private:
-    AppDatabase &m_database;
 };
 
 } // namespace tarnwick

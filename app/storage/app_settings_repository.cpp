@@ -19,7 +19,7 @@ InputPadLayout inputPadLayoutOf(qint64 code)
                : InputPadLayout(found - std::begin(inputPadLayoutCodes));
 }
 
-std::optional<AppSettings> read(Transaction &transaction, const std::monostate &)
+std::optional<AppSettings> read(Transaction &transaction)
 {
     const auto stored = transaction.find(boxes::appSettings, {.limit = 1});
     return stored.empty() ? std::nullopt : std::optional(toRecord(stored.front()));
@@ -69,7 +69,7 @@ AppSettingsModel toEntity(const AppSettings &settings)
 
 QFuture<std::optional<AppSettings>> AppSettingsRepository::readAppSettings()
 {
-    return m_database.store().run(Transaction::Read, read, std::monostate());
+    return m_database.store().run(Transaction::Read, read);
 }
 
 QFuture<void> AppSettingsRepository::saveAppSettings(const AppSettings &settings)

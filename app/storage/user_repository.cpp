@@ -1,10 +1,26 @@
 #include "storage/user_repository.h"
 
+#include "storage/model/people.h"
+
 namespace tarnwick
 {
 
 namespace
 {
+
+User toRecord(const UserModel &entity)
+{
+    return {.name = entity.name, .id = entity.id, .uid = entity.uid};
+}
+
+UserModel toEntity(const User &user)
+{
+    UserModel entity;
+    entity.id = user.id;
+    entity.uid = user.uid;
+    entity.name = user.name;
+    return entity;
+}
 
 std::optional<User> findUser(Transaction &transaction, const QString &name)
 {
@@ -22,20 +38,6 @@ User findOrStoreUser(Transaction &transaction, const User &user)
 }
 
 } // namespace
-
-User toRecord(const UserModel &entity)
-{
-    return {.name = entity.name, .id = entity.id, .uid = entity.uid};
-}
-
-UserModel toEntity(const User &user)
-{
-    UserModel entity;
-    entity.id = user.id;
-    entity.uid = user.uid;
-    entity.name = user.name;
-    return entity;
-}
 
 QFuture<std::optional<User>> UserRepository::findDefaultUser(const QString &name)
 {

@@ -3,13 +3,9 @@
 
 #include "domain/people.h"
 #include "storage/app_database.h"
-#include "storage/model/people.h"
 
 namespace tarnwick
 {
-
-User toRecord(const UserModel &entity);
-UserModel toEntity(const User &user);
 
 /// Names are compared without regard to letter case. Two users of one name fail both operations
 /// with a NotUniqueError.

@@ -173,6 +173,7 @@ private Q_SLOTS:
     {
         const Json score = toMap(CricketScore{.number = 5});
         QVERIFY(!score.contains("score") && !score.contains("player_id"));
+        QVERIFY(toMap(CricketScore{.team = CricketScore::TeamPart{}}).contains("player_id"));
         QCOMPARE(toMap(X01ScorePerDart{.dart1 = X01Score{}}).size(), size_t(1));
 
         // Statistics keep a digit joined to what follows it.

@@ -22,8 +22,7 @@ private Q_SLOTS:
                                     .applicationLibraryPath = "data/application.so",
                                     .entryPointName = "",
                                     .argumentCount = 2,
-                                    .arguments = arguments,
-                                    .settings = {}};
+                                    .arguments = arguments};
         EngineViewController *controller =
             engineViewControllerCreate(640, 480, engineCreate(&project));
         QVERIFY(controller);
@@ -65,8 +64,7 @@ private Q_SLOTS:
                                     .applicationLibraryPath = library,
                                     .entryPointName = entryPoint,
                                     .argumentCount = 0,
-                                    .arguments = nullptr,
-                                    .settings = {}};
+                                    .arguments = nullptr};
         Engine *engine = engineCreate(&project);
         QString shown;
         QTimer reader;

@@ -1,14 +1,10 @@
 #include "screens/settings/app_settings_state_holder.h"
 #include "shell/current_user.h"
-#include "shell/router.h"
-#include "shell/startup.h"
 #include "shell/theme.h"
-#include "storage/preferences.h"
+#include "tests/shell/app_window.h"
 
-#include <QQmlEngine>
-#include <QQuickView>
+#include <QQuickItem>
 #include <QTemporaryDir>
-#include <QTest>
 
 using namespace tarnwick;
 using namespace Qt::StringLiterals;
@@ -51,41 +47,22 @@ class TestStartup : public QObject
 
     QTemporaryDir m_data;
 
-    void start(QQuickView &view) { start(view, m_data.path()); }
-    void start(QQuickView &view, const QString &documents)
-    {
-        startApp(view, [&](Services &services) {
-            services.replace(std::make_shared<AppDatabase>(documents));
-            services.replace(std::make_shared<Preferences>(m_data.filePath(u"preferences.ini"_s)));
-        });
-        view.show();
-    }
-
-    template <class T>
-    static T *singleton(const QQuickView &view, const char *name)
-    {
-        return view.engine()->singletonInstance<T *>(qmlTypeId("Tarnwick", 1, 0, name));
-    }
-    static Router *routerOf(const QQuickView &view) { return singleton<Router>(view, "Router"); }
-
 private Q_SLOTS:
     void whatTheUserChoseIsThereAfterARestart()
     {
         QString uid;
         {
-            QQuickView view;
-            start(view);
+            const AppWindow window(m_data.path());
             const auto user = services().get<CurrentUserStateHolder>();
             QTRY_VERIFY(user->state().user);
             uid = user->state().user->uid;
             services().get<AppSettingsStateHolder>()->setThemePalette(u"ruby"_s);
         }
-        QQuickView view;
-        start(view);
+        const AppWindow window(m_data.path());
         QCOMPARE(services().get<AppSettingsStateHolder>()->themePalette(), u"ruby"_s);
         // From the first frame on, without a fade from the standard colours.
-        const auto *theme = singleton<Theme>(view, "Theme");
-        QCOMPARE(theme->key(), theme->keyOf(u"ruby"_s));
+        const auto &theme = window.singleton<Theme>("Theme");
+        QCOMPARE(theme.key(), theme.keyOf(u"ruby"_s));
         const auto user = services().get<CurrentUserStateHolder>();
         QTRY_VERIFY(user->state().user);
         QCOMPARE(user->state().user->uid, uid);
@@ -94,46 +71,82 @@ private Q_SLOTS:
     void everyPageOpens()
     {
         QTest::failOnWarning(QRegularExpression(u"."_s));
-        QQuickView view;
-        start(view);
-        Router *router = routerOf(view);
+        const AppWindow window(m_data.path());
+        Router &router = window.router();
         const QString names =
             u"Participants Games NewGame X01 X01Match X01MatchSettings MatchStats X01Team Cricket "
             "CricketMatch CricketMatchSettings CricketMatchStats CricketTeam AroundTheClock "
             "AtcMatch AtcMatchSettings AtcMatchStats AtcTeam ParticipantsAggStats AggStats "
             "Settings PrivacyPolicy TermsOfUse Contact Guides GuideDetail Root"_s;
         for (const QString &name : names.split(u' ')) {
-            router->go(name);
-            QCOMPARE(router->page()->name(), name);
+            router.go(name);
+            QCOMPARE(router.page()->name(), name);
             QCoreApplication::processEvents();
         }
     }
 
     void theKeyboardIsEnough()
     {
-        QQuickView view;
-        start(view);
-        QVERIFY(QTest::qWaitForWindowActive(&view));
-        const Router *router = routerOf(view);
+        AppWindow window(m_data.path());
+        const Router &router = window.router();
         QSet<QString> reached;
         for (int i = 0; i < 10; ++i) {
-            QTest::keyClick(&view, Qt::Key_Tab);
-            QTest::keyClick(&view, Qt::Key_Return);
-            reached << router->page()->name();
-            QTest::keyClick(&view, Qt::Key_Escape);
-            QTRY_VERIFY(!router->canPop());
+            window.press({Qt::Key_Tab, Qt::Key_Return});
+            reached << router.page()->name();
+            window.press({Qt::Key_Escape});
+            QTRY_VERIFY(!router.canPop());
         }
         QVERIFY2(reached.size() == 7, qPrintable(reached.values().join(u' ')));
+    }
+
+    void theKeyboardAloneOpensAPageFromTheMenu()
+    {
+        AppWindow window(m_data.path());
+        window.press({Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Return});
+        QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickListView"));
+        for (const auto &entry : {u"Home"_s, u"Participants"_s}) {
+            window.press({Qt::Key_Down});
+            QCOMPARE(window.activeFocusItem()->property("text"), entry);
+            QVERIFY(window.activeFocusItem()->property("visualFocus").toBool());
+        }
+        window.press({Qt::Key_Return});
+        QCOMPARE(window.router().page()->name(), u"Participants"_s);
+    }
+
+    void aHeldKeyPressesAButtonOnce()
+    {
+        AppWindow window(m_data.path());
+        window.press({Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Tab});
+        QKeyEvent held(QEvent::KeyPress, Qt::Key_Return, {}, u"\r"_s, true);
+        QCoreApplication::sendEvent(&window, &held);
+        QVERIFY(!window.router().canPop());
+        window.press({Qt::Key_Return});
+        QVERIFY(window.router().canPop());
+    }
+
+    void noKeyLeavesAMatch()
+    {
+        AppWindow window(m_data.path());
+        Router &router = window.router();
+        QVERIFY(QTest::qWaitForWindowActive(&window));
+        for (const auto &[page, stays] : {std::pair{u"Guides"_s, false}, {u"X01Match"_s, true}}) {
+            for (const auto &[key, modifier] :
+                 {std::pair{Qt::Key_Escape, Qt::NoModifier}, {Qt::Key_Left, Qt::AltModifier}}) {
+                router.push(page);
+                QTest::keyClick(&window, key, modifier);
+                QCOMPARE(router.canPop(), stays);
+                router.back();
+            }
+        }
     }
 
     void aMatchIsSavedWhenTheWindowCloses()
     {
         int saved = 0;
         {
-            QQuickView view;
-            start(view);
+            const AppWindow window(m_data.path());
             const auto match = std::make_shared<SlowSaver>(saved);
-            routerOf(view)->go(u"X01Match"_s, {}, match);
+            window.router().go(u"X01Match"_s, {}, match);
             match->add(Save{});
             match->add(Save{});
             QCOMPARE(saved, 0);
@@ -145,8 +158,7 @@ private Q_SLOTS:
     {
         QFile file(m_data.filePath(u"nowhere"_s));
         QVERIFY(file.open(QFile::WriteOnly));
-        QQuickView view;
-        QVERIFY_EXCEPTION_THROWN(start(view, file.fileName()), std::exception);
+        QVERIFY_EXCEPTION_THROWN(AppWindow(file.fileName()), std::exception);
     }
 };
 

@@ -39,13 +39,9 @@ private:
     template <class Function>
     auto run(Transaction::Mode mode, Function function)
     {
-        using Result = std::invoke_result_t<Function, Transaction &>;
-        const auto call = +[](Transaction &transaction, const Function &wanted) -> Result {
-            return wanted(transaction);
-        };
-        auto future = m_store->run(mode, call, std::move(function));
+        auto future = m_store->run(mode, std::move(function));
         future.waitForFinished();
-        if constexpr (!std::is_void_v<Result>)
+        if constexpr (!std::is_same_v<decltype(future), QFuture<void>>)
             return future.takeResult();
     }
 
@@ -96,11 +92,11 @@ inline void fill(const EntityModel &entity, Entity &object, int &value,
         }
     }
     for (const RelationModel &relation : entity.relations) {
-        if (!relation.children)
+        if (!relation.isOwned)
             continue;
-        void *children = &memberAt<char>(object, relation.offset);
-        for (int i = 0; i < (relation.kind == RelationModel::ToOne ? 1 : 2); ++i)
-            fill(*relation.target, relation.children->add(children), value, types);
+        auto &children = memberAt<ChildList>(object, relation.offset);
+        for (int i = 0; i < (relation.kind == RelationModel::PointsTo ? 1 : 2); ++i)
+            fill(*relation.target, children.addChild(), value, types);
     }
 }
 
@@ -109,11 +105,11 @@ inline std::string contentOf(const EntityModel &entity, Entity &object)
 {
     std::string content(RowWriter().write(entity, object));
     for (const RelationModel &relation : entity.relations) {
-        if (!relation.children)
+        if (!relation.isOwned)
             continue;
-        void *children = &memberAt<char>(object, relation.offset);
-        for (size_t i = 0; i < relation.children->count(children); ++i)
-            content += contentOf(*relation.target, relation.children->at(children, i));
+        auto &children = memberAt<ChildList>(object, relation.offset);
+        for (size_t i = 0; i < children.count(); ++i)
+            content += contentOf(*relation.target, children.child(i));
     }
     return content;
 }

@@ -16,24 +16,28 @@ using namespace Qt::StringLiterals;
 namespace
 {
 
-/// Saves a match again and again, one visit longer each time, and tells after each save.
+/// Adds a visit to the one stored match and gives the number of its visits.
+int addVisit(Transaction &transaction)
+{
+    X01GameModel game;
+    const QList<qint64> stored = transaction.findIds(boxes::x01Games);
+    if (!stored.isEmpty())
+        game = *transaction.get(boxes::x01Games, stored.first(), WholeGraph);
+    else
+        game.players.emplace_back().gameScore = X01GameScoreModel();
+    auto &log = game.players.front().gameScore->scoreLog;
+    const int before = int(log.size());
+    log.emplace_back().number = before;
+    transaction.put(boxes::x01Games, game);
+    return before + 1;
+}
+
+/// Saves the match again and again and tells after each save.
 [[noreturn]] void saveForever(const QString &path)
 {
     Store store(path);
     for (;;) {
-        const auto addVisit = +[](Transaction &transaction, const int &) {
-            X01GameModel game;
-            const QList<qint64> stored = transaction.findIds(boxes::x01Games);
-            if (!stored.isEmpty())
-                game = *transaction.get(boxes::x01Games, stored.first(), WholeGraph);
-            else
-                game.players.emplace_back().gameScore = X01GameScoreModel();
-            auto &log = game.players.front().gameScore->scoreLog;
-            log.emplace_back().number = qint64(log.size());
-            transaction.put(boxes::x01Games, game);
-            return int(log.size());
-        };
-        std::printf("%d\n", store.run(Transaction::Write, addVisit, 0).result());
+        std::printf("%d\n", store.run(Transaction::Write, addVisit).result());
         std::fflush(stdout);
     }
 }

@@ -209,7 +209,7 @@ private Q_SLOTS:
                 std::count_if(entity.properties.begin(), entity.properties.end(), isRelation);
             const auto toMany = std::count_if(entity.relations.begin(), entity.relations.end(),
                                               [](const RelationModel &relation) {
-                                                  return relation.kind != RelationModel::ToOne;
+                                                  return relation.kind != RelationModel::PointsTo;
                                               });
             QCOMPARE(entity.id, int(i) + 1);
             QCOMPARE(entity.name, table[i].name);

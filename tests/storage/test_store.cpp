@@ -309,7 +309,7 @@ private Q_SLOTS:
     void closingWaitsForWhatWasAskedFor()
     {
         TemporaryStore store;
-        const auto add = +[](Transaction &transaction, const QString &name) {
+        const auto add = [](Transaction &transaction, const QString &name) {
             const auto before = transaction.find(boxes::users);
             UserModel user;
             user.name = (before.empty() ? QString() : before.back().name) + name;

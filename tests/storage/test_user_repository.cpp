@@ -1,3 +1,4 @@
+#include "storage/delete_database_state_holder.h"
 #include "storage/user_repository.h"
 
 #include <QCoroFuture>

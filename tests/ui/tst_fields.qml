@@ -1,6 +1,7 @@
 import QtQuick
 import QtTest
 import Tarnwick
+import "items.js" as Items
 
 Item {
     id: root
@@ -47,15 +48,7 @@ Item {
         when: windowShown
 
         function segment(selector, label) {
-            return findIn(selector, child => child.text === label && child.clicked)
-        }
-        function findIn(item, matches) {
-            for (const child of Array.from(item.children)) {
-                const found = matches(child) ? child : findIn(child, matches)
-                if (found)
-                    return found
-            }
-            return null
+            return Items.find(selector, child => child.text === label && child.clicked)
         }
 
         function test_press_data() {

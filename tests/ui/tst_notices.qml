@@ -1,6 +1,7 @@
 import QtQuick
 import QtTest
 import Tarnwick
+import "items.js" as Items
 
 Item {
     width: 600
@@ -21,16 +22,8 @@ Item {
         name: "Notices"
         when: windowShown
 
-        function find(item, matches) {
-            for (const child of Array.from(item.children)) {
-                const found = matches(child) ? child : find(child, matches)
-                if (found)
-                    return found
-            }
-            return null
-        }
         function button(dialog, label) {
-            return find(dialog.background.parent, item => item.text === label && item.clicked)
+            return Items.find(dialog.background.parent, item => item.text === label && item.clicked)
         }
         function open(dialog) {
             for (const spy of [accepted, rejected]) {
@@ -46,7 +39,7 @@ Item {
             Toasts.showToast("error", "second")
             compare(Toasts.text, "first")
             tryCompare(host.children[0], "opacity", 1)
-            mouseClick(find(host, item => item.tip === Texts.closeLabel))
+            mouseClick(Items.find(host, item => item.tip === Texts.closeLabel))
             Toasts.showToast("error", "third")
             compare(Toasts.text, "third")
             Toasts.close()

@@ -115,26 +115,25 @@ static QString textOf(const Json &figure)
 /// The figure under its name, as in "roundScore" or "roundScore.avg".
 static QString figure(const X01Statistics &statistics, const QString &path)
 {
-    // What wasn't measured is missing from a record's map, but not from this one's.
+    // A record's map leaves out what wasn't measured; this one has a place for every figure.
     const MinAvgMax measured{.min = 0, .avg = 0, .max = 0};
     static const Json all = toMap(X01Statistics{.roundScore = measured,
                                                 .first9dartsAvg = 0,
                                                 .oneDartScore = measured,
                                                 .dartsPerLeg = measured,
                                                 .checkout = measured});
-    Json known = all, found = toMap(statistics);
+    Json::json_pointer place;
     for (const QString &name : path.split(u'.')) {
-        const auto items = known.items();
+        const auto items = all.at(place).items();
         const auto item = std::find_if(items.begin(), items.end(), [&](const auto &each) {
             return plain(QString::fromStdString(each.key())) == plain(name);
         });
         if (item == items.end())
             fail(u"no figure is called \"%1\""_s.arg(path));
-        const std::string key = item.key();
-        found = found.contains(key) ? Json(found[key]) : Json::object();
-        known = Json(known[key]);
+        place /= item.key();
     }
-    return textOf(found);
+    const Json counted = toMap(statistics);
+    return counted.contains(place) ? textOf(counted.at(place)) : u"none"_s;
 }
 
 static const X01Statistics &statisticsAt(const X01GameStatistics &statistics, int set, int leg)

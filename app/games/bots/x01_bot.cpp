@@ -3,7 +3,6 @@
 #include "games/bots/bot_levels.h"
 #include "games/match_rules.h"
 #include "games/x01/checkout.h"
-#include "games/x01/score_input.h"
 
 #include <algorithm>
 #include <array>

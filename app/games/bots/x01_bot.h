@@ -1,14 +1,11 @@
 // The computer opponent of X01: plays one visit, dart by dart.
 #pragma once
 
-#include "domain/x01.h"
 #include "games/bots/chance.h"
+#include "games/x01/x01_rules.h"
 
 namespace tarnwick
 {
-
-/// The visits that undo took back, by the opponent's uid; the last one is thrown again first.
-using X01BotVisitCache = OrderedMap<QString, QList<X01Score>>;
 
 /// The visit of the participant to throw, none when that is a person. A visit that was taken back
 /// leaves the cache and is thrown again if it was thrown at this same score.

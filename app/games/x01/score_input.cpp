@@ -2,6 +2,7 @@
 
 #include "games/match_rules.h"
 #include "games/x01/totals.h"
+#include "games/x01/x01_rules.h"
 
 #include <algorithm>
 #include <numeric>
@@ -9,40 +10,52 @@
 namespace tarnwick
 {
 
-static int sumOf(const QList<int> &scores)
+void editInput(X01GameScore &score, X01InputEdit edit)
 {
-    return std::accumulate(scores.begin(), scores.end(), 0);
+    X01ScorePerDart &darts = score.typedScorePerDart;
+    switch (edit) {
+    case X01InputEdit::checkTypedScore:
+        score.checkedScoresLog.append(score.typedScore.number);
+        score.typedScore.number = 0;
+        break;
+    case X01InputEdit::removeLastCheckedScore:
+        if (!score.checkedScoresLog.isEmpty())
+            score.checkedScoresLog.removeLast();
+        break;
+    case X01InputEdit::clearCheckedScores:
+        score.checkedScoresLog.clear();
+        break;
+    case X01InputEdit::removeLastDigit:
+        score.typedScore.number /= 10;
+        break;
+    case X01InputEdit::clearTypedScore:
+        score.typedScore.number = 0;
+        break;
+    case X01InputEdit::removeLastDart:
+        (darts.dart3 ? darts.dart3 : darts.dart2 ? darts.dart2 : darts.dart1).reset();
+        break;
+    case X01InputEdit::clearDarts:
+        darts = {};
+        break;
+    }
 }
 
-X01OutMode outModeOf(const X01GameSettings &settings)
+void typeDigit(X01GameScore &score, int digit)
 {
-    return settings.masterOut   ? X01OutMode::masterOut
-           : settings.doubleOut ? X01OutMode::doubleOut
-                                : X01OutMode::straightOut;
+    const int typed = score.typedScore.number * 10 + digit;
+    if (digit >= 0 && digit <= 9 && typed <= 999)
+        score.typedScore.number = typed;
 }
 
-bool isFinishingDart(Dart dart, X01OutMode out)
+void enterDart(X01GameScore &score, const X01Score &dart)
 {
-    return out == X01OutMode::straightOut || dart.multiplier == 2 ||
-           (out == X01OutMode::masterOut && dart.multiplier == 3);
-}
-
-bool isBust(int left, X01OutMode out, bool mayFinish)
-{
-    return left < 0 || (left == 0 && !mayFinish) || (left == 1 && out != X01OutMode::straightOut);
-}
-
-X01Score buildX01Score(X01Score thrown, int remaining, X01OutMode out, bool mayFinish)
-{
-    const int left = remaining - thrown.number;
-    thrown.isBust = isBust(left, out, mayFinish);
-    thrown.remainingScoreNum = thrown.isBust ? remaining : left;
-    if (thrown.isBust)
-        thrown.number = 0;
-    // The dart that ended the leg was a hit, so it was an attempt too, whatever the out mode.
-    if (thrown.remainingScoreNum == 0)
-        thrown.dartsUsedOnDouble = std::max(1, thrown.dartsUsedOnDouble.value_or(0));
-    return thrown;
+    X01ScorePerDart &darts = score.typedScorePerDart;
+    for (auto *slot : {&darts.dart1, &darts.dart2, &darts.dart3}) {
+        if (!*slot) {
+            *slot = dart;
+            return;
+        }
+    }
 }
 
 QList<Dart> enteredDarts(const X01ScorePerDart &darts)
@@ -55,7 +68,8 @@ QList<Dart> enteredDarts(const X01ScorePerDart &darts)
     return entered;
 }
 
-std::optional<int> dartsForCheckedScores(const QList<int> &checkedScores)
+/// The darts that the checked scores took, none when they are too many for one visit.
+static std::optional<int> dartsForCheckedScores(const QList<int> &checkedScores)
 {
     int darts = 0;
     for (const int score : checkedScores)
@@ -100,6 +114,11 @@ bool canEnterVisit(const X01Game &game)
     return left == 0 || isBust(left, out, isFinishingDart(darts.last(), out));
 }
 
+static int sumOf(const QList<int> &scores)
+{
+    return std::accumulate(scores.begin(), scores.end(), 0);
+}
+
 /// Whether a double and up to two darts more make the total.
 static bool canOpenWithDouble(int total)
 {
@@ -117,7 +136,9 @@ static bool checkedScoresOpenWithDouble(const QList<int> &scores)
            (first == scores.end() || isFinishingDouble(*first));
 }
 
-std::optional<int> violatesDoubleIn(const X01GameSettings &settings, const X01GameScore &score)
+/// The score that can't have opened the leg with a double, if that is asked for.
+static std::optional<int> violatesDoubleIn(const X01GameSettings &settings,
+                                           const X01GameScore &score)
 {
     if (!settings.doubleIn || score.remainingScore.number != settings.points)
         return std::nullopt;

@@ -1,4 +1,5 @@
-// What the X01 pads accept, and the visit that they make of it.
+// The visit in progress: what the X01 pads change in it, what they accept, and the visit that they
+// make of it.
 #pragma once
 
 #include "domain/x01.h"
@@ -7,34 +8,30 @@
 namespace tarnwick
 {
 
-/// What the last dart of a leg has to be: any dart, a double, or a double or treble.
-enum class X01OutMode { straightOut, doubleOut, masterOut };
+enum class X01InputEdit {
+    checkTypedScore, ///< sets the typed total aside as one of several scores
+    removeLastCheckedScore,
+    clearCheckedScores,
+    removeLastDigit,
+    clearTypedScore,
+    removeLastDart,
+    clearDarts,
+};
 
-/// Master out holds where both flags are set.
-X01OutMode outModeOf(const X01GameSettings &settings);
+void editInput(X01GameScore &score, X01InputEdit edit);
 
-bool isFinishingDart(Dart dart, X01OutMode out);
-
-/// Whether a visit that leaves so many points is a bust; `mayFinish`: it may have ended the leg.
-bool isBust(int left, X01OutMode out, bool mayFinish);
-
-/// Completes a visit of which the points thrown, the darts and the label are known.
-X01Score buildX01Score(X01Score thrown, int remaining, X01OutMode out, bool mayFinish);
+/// A total has three digits at most; a digit more changes nothing, and so does a fourth dart.
+void typeDigit(X01GameScore &score, int digit);
+void enterDart(X01GameScore &score, const X01Score &dart);
 
 /// The darts of the visit in progress.
 QList<Dart> enteredDarts(const X01ScorePerDart &darts);
-
-/// The darts that the checked scores took, none when they are too many for one visit.
-std::optional<int> dartsForCheckedScores(const QList<int> &checkedScores);
 
 /// Whether the typed total can be set aside as one of several scores of the visit.
 bool canCheckTypedScore(const X01Game &game);
 
 /// Whether the enter key has a visit to submit.
 bool canEnterVisit(const X01Game &game);
-
-/// The score that can't have opened the leg with a double, if that is asked for.
-std::optional<int> violatesDoubleIn(const X01GameSettings &settings, const X01GameScore &score);
 
 /// What the enter key makes of the input: a visit, a refusal, or nothing while there is none.
 struct X01EnteredVisit {

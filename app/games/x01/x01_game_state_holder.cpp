@@ -1,6 +1,7 @@
 #include "games/x01/x01_game_state_holder.h"
 
 #include "games/bots/bot_levels.h"
+#include "games/bots/x01_bot.h"
 #include "statistics/x01_statistics.h"
 
 namespace tarnwick
@@ -119,11 +120,10 @@ QCoro::Task<> X01GameStateHolder::play(X01Score visit)
             next.question = question;
         });
     };
-    ScoreCallRequest call{visit.uid, visit.number, {}, {}, visit.isBust};
 
     const Turn turn = turnOf(game());
     auto [next, wins, question] = applyX01Visit(game(), visit);
-    call.wins = wins;
+    ScoreCallRequest call{visit.uid, visit.number, {}, wins, visit.isBust};
     if (question && isPersonToThrow(next)) {
         // The visit counts even if the program ends before there is an answer.
         saveDraft(completeX01Turn(recordX01Darts(next, {}), wins));

@@ -3,7 +3,7 @@
 
 #include "games/match_state_holder.h"
 #include "games/question.h"
-#include "games/x01/visit_input.h"
+#include "games/x01/score_input.h"
 #include "games/x01/x01_rules.h"
 
 namespace tarnwick
@@ -47,6 +47,7 @@ struct X01InputEdited {
     X01InputEdit edit = X01InputEdit::clearTypedScore;
 };
 
+/// A type of its own, not an alias: its short name keeps errors readable and object files small.
 struct X01Event : MatchEvent<X01Game, X01VisitSubmitted, X01DartsGiven, X01DigitTyped,
                              X01DartEntered, X01InputEdited> {
     using variant::variant;

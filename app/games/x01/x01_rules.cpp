@@ -1,7 +1,6 @@
 #include "games/x01/x01_rules.h"
 
 #include "games/match_rules.h"
-#include "games/x01/score_input.h"
 #include "games/x01/totals.h"
 #include "statistics/x01_statistics.h"
 
@@ -10,11 +9,42 @@
 namespace tarnwick
 {
 
-/// How far the next leg's opener stands from this leg's: a set is opened by the participant after
-/// the one who opened the set before.
+X01OutMode outModeOf(const X01GameSettings &settings)
+{
+    return settings.masterOut   ? X01OutMode::masterOut
+           : settings.doubleOut ? X01OutMode::doubleOut
+                                : X01OutMode::straightOut;
+}
+
+bool isFinishingDart(Dart dart, X01OutMode out)
+{
+    return out == X01OutMode::straightOut || dart.multiplier == 2 ||
+           (out == X01OutMode::masterOut && dart.multiplier == 3);
+}
+
+bool isBust(int left, X01OutMode out, bool mayFinish)
+{
+    return left < 0 || (left == 0 && !mayFinish) || (left == 1 && out != X01OutMode::straightOut);
+}
+
+X01Score buildX01Score(X01Score thrown, int remaining, X01OutMode out, bool mayFinish)
+{
+    const int left = remaining - thrown.number;
+    thrown.isBust = isBust(left, out, mayFinish);
+    thrown.remainingScoreNum = thrown.isBust ? remaining : left;
+    if (thrown.isBust)
+        thrown.number = 0;
+    // The dart that ended the leg was a hit, so it was an attempt too, whatever the out mode.
+    if (thrown.remainingScoreNum == 0)
+        thrown.dartsUsedOnDouble = std::max(1, thrown.dartsUsedOnDouble.value_or(0));
+    return thrown;
+}
+
+/// How far the next leg's opener stands from this leg's. The legs of a set are opened in turn; the
+/// next set by the participant after the one who opened this set, `leg - 1` places back.
 static int openerSteps(int leg, bool isSetWon)
 {
-    return isSetWon ? 2 - leg : 1;
+    return isSetWon ? 1 - (leg - 1) : 1;
 }
 
 static void clearInput(X01GameScore &score)
@@ -32,8 +62,9 @@ static std::optional<X01DartsQuestion> questionAbout(const X01Score &visit, int 
         outModeOf(settings) == X01OutMode::straightOut)
         return std::nullopt;
     if (visit.remainingScoreNum == 0) {
-        const auto fewest = fewestDartsToFinish(remaining);
-        return fewest < 3 ? std::optional(X01DartsQuestion{fewest, most}) : std::nullopt;
+        if (most == 1)
+            return std::nullopt; // it took all three darts
+        return X01DartsQuestion{fewestDartsToFinish(remaining), most};
     }
     // From further up, the total tells how many darts can have come as far as a double.
     if (remaining > 40 && remaining != 50 && !visit.isBust)

@@ -42,31 +42,30 @@ Lane AppSettingsStateHolder::laneOf(const AppSettingsEvent &event) const
 
 QCoro::Task<> AppSettingsStateHolder::handle(AppSettingsEvent event)
 {
-    if (std::holds_alternative<SaveAppSettings>(event)) {
-        co_await m_repository.saveAppSettings(state().settings);
-        co_return;
-    }
-
     AppSettingsState next = state();
-    const auto *changed = std::get_if<AppSettingsChanged>(&event);
-    const auto *modeChanged = std::get_if<DefaultGameConfigModeChanged>(&event);
-    if (changed) {
-        changed->change(next.settings);
-    } else if (modeChanged) {
-        next.startsFromLastSettings = modeChanged->startsFromLastSettings;
-    } else {
+    const auto show = [&] {
+        m_gamesChanged.botSpeed = next.settings.botScoringSpeed;
+        emitState(nameOf(event), next);
+    };
+
+    if (std::holds_alternative<LoadAppSettings>(event)) {
         next.startsFromLastSettings = tarnwick::startsFromLastSettings(m_preferences);
         if (const auto stored = co_await m_repository.readAppSettings())
             next.settings = *stored;
         next.loaded = true;
-    }
-    m_gamesChanged.botSpeed = next.settings.botScoringSpeed;
-    emitState(nameOf(event), next);
-
-    if (changed)
+        show();
+    } else if (const auto *changed = std::get_if<AppSettingsChanged>(&event)) {
+        changed->change(next.settings);
+        show();
         add(SaveAppSettings{});
-    if (modeChanged && !saveStartsFromLastSettings(m_preferences, next.startsFromLastSettings))
-        throw std::runtime_error("How new matches start could not be stored");
+    } else if (const auto *mode = std::get_if<DefaultGameConfigModeChanged>(&event)) {
+        next.startsFromLastSettings = mode->startsFromLastSettings;
+        show();
+        if (!saveStartsFromLastSettings(m_preferences, next.startsFromLastSettings))
+            throw std::runtime_error("How new matches start could not be stored");
+    } else {
+        co_await m_repository.saveAppSettings(next.settings);
+    }
 }
 
 } // namespace tarnwick

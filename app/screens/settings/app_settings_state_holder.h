@@ -54,7 +54,6 @@ class AppSettingsStateHolder : public StateHolder<AppSettingsState, AppSettingsE
     Q_PROPERTY(bool startsFromLastSettings READ startsFromLastSettings WRITE
                    setStartsFromLastSettings NOTIFY stateChanged)
     Q_PROPERTY(QStringList themePalettes READ themePalettes CONSTANT)
-    Q_PROPERTY(bool loaded READ isLoaded NOTIFY stateChanged)
 
 public:
     /// What is given must outlive the holder.

@@ -19,7 +19,7 @@ PadKey {
     Label {
         id: label
         anchors.centerIn: parent
-        color: key.enabled ? key.modifierColor : "#9E9E9E"
+        color: key.enabled ? key.modifierColor : key.disabledInk
         font { pixelSize: Math.min(key.height * 0.55, key.width * 0.5); bold: true }
     }
 }

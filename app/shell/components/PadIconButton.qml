@@ -51,7 +51,7 @@ Item {
             id: icon
             anchors.centerIn: parent
             size: Sizes.scaledForWidth(20)
-            color: button.enabled ? button.iconColor : "#9E9E9E"
+            color: button.enabled ? button.iconColor : key.disabledInk
         }
     }
 }

@@ -11,7 +11,7 @@ Rectangle {
     property bool highlighted: false
     property color highlight: Theme.key
     property color highlightFill: Theme.keyContainer
-    readonly property alias down: tap.pressed
+    readonly property color disabledInk: "#9E9E9E"
     signal triggered
     signal held
 

@@ -14,7 +14,7 @@ PadKey {
     Label {
         anchors { fill: parent; margins: Sizes.scaledForWidth(3) }
         text: key.number
-        color: key.enabled ? Theme.surfaceText : "#9E9E9E"
+        color: key.enabled ? Theme.surfaceText : key.disabledInk
         font { pixelSize: Math.min(key.height * 0.55, key.width * 0.5); weight: Font.Medium }
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter

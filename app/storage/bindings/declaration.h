@@ -1,6 +1,6 @@
 // The words in which model/ declares a stored type.
 //
-//     declare<TeamModel>(all, "TeamModel")
+//     declare(all, "TeamModel")
 //         .property("name", &TeamModel::name)
 //         .pointsTo("user", &TeamModel::userId, "UserModel")
 //         .property("dbColor", &TeamModel::color);
@@ -42,20 +42,6 @@ inline constexpr bool isOptional = false;
 template <class Value>
 inline constexpr bool isOptional<std::optional<Value>> = true;
 
-template <class T>
-inline constexpr ChildAccess accessTo;
-template <class T>
-inline constexpr ChildAccess accessTo<Owned<T>>{
-    [](const void *child) { return size_t(bool(*static_cast<const Owned<T> *>(child))); },
-    [](void *child, size_t) -> Entity & { return **static_cast<Owned<T> *>(child); },
-    [](void *child) -> Entity & { return static_cast<Owned<T> *>(child)->emplace(); }, nullptr};
-template <class T>
-inline constexpr ChildAccess accessTo<Children<T>>{
-    [](const void *list) { return static_cast<const Children<T> *>(list)->size(); },
-    [](void *list, size_t index) -> Entity & { return (*static_cast<Children<T> *>(list))[index]; },
-    [](void *list) -> Entity & { return static_cast<Children<T> *>(list)->emplace_back(); },
-    [](void *list) { return &static_cast<Children<T> *>(list)->isLoaded; }};
-
 /// Fills an EntityModel. Untyped, so that the compiler has little to repeat for each struct.
 class Declaration
 {
@@ -83,6 +69,7 @@ public:
         return *this;
     }
 
+    /// The same for the uid.
     Declaration &lookupByUid();
 
     /// One that nobody fills or reads; it keeps its place in the file.
@@ -107,12 +94,11 @@ public:
     template <class Struct, class Child>
     Declaration &owns(const char *relation, Owned<Child> Struct::*member, const std::string &target)
     {
-        // An Owned begins with its id, which is what the property stores.
-        addRelation(relation, target, offsetOf(member));
-        return relate({.kind = RelationModel::ToOne,
+        addRelation(relation, target, offsetOfId(member));
+        return relate({.kind = RelationModel::PointsTo,
                        .name = relation,
                        .targetName = target,
-                       .children = &accessTo<Owned<Child>>,
+                       .isOwned = true,
                        .offset = offsetOf(member)});
     }
 
@@ -121,11 +107,11 @@ public:
     Declaration &owns(const char *name, Children<Child> Struct::*member, const std::string &target,
                       const char *sourceRelation)
     {
-        return relate({.kind = RelationModel::Backlink,
+        return relate({.kind = RelationModel::PointedToBy,
                        .name = name,
                        .targetName = target,
                        .sourceRelation = sourceRelation,
-                       .children = &accessTo<Children<Child>>,
+                       .isOwned = true,
                        .offset = offsetOf(member)});
     }
 
@@ -134,11 +120,11 @@ public:
     Declaration &owns(const char *name, Children<Child> Struct::*member, const std::string &target,
                       int relationId)
     {
-        return relate({.kind = RelationModel::Links,
+        return relate({.kind = RelationModel::LinksTo,
                        .name = name,
                        .targetName = target,
                        .relationId = relationId,
-                       .children = &accessTo<Children<Child>>,
+                       .isOwned = true,
                        .offset = offsetOf(member)});
     }
 
@@ -147,7 +133,7 @@ public:
     Declaration &linksTo(const char *name, QList<qint64> Struct::*member, const std::string &target,
                          int relationId)
     {
-        return relate({.kind = RelationModel::Links,
+        return relate({.kind = RelationModel::LinksTo,
                        .name = name,
                        .targetName = target,
                        .relationId = relationId,
@@ -159,7 +145,7 @@ public:
     Declaration &linkedFrom(const char *name, QList<qint64> Struct::*member,
                             const std::string &source, const char *sourceRelation)
     {
-        return relate({.kind = RelationModel::BackLinks,
+        return relate({.kind = RelationModel::LinkedFrom,
                        .name = name,
                        .targetName = source,
                        .sourceRelation = sourceRelation,
@@ -167,9 +153,10 @@ public:
     }
 
     /// Objects that point to this one and that nobody reads from here.
-    Declaration &backlink(const char *name, const std::string &source, const char *sourceRelation)
+    Declaration &pointedToBy(const char *name, const std::string &source,
+                             const char *sourceRelation)
     {
-        return relate({.kind = RelationModel::Backlink,
+        return relate({.kind = RelationModel::PointedToBy,
                        .name = name,
                        .targetName = source,
                        .sourceRelation = sourceRelation});

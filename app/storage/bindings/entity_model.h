@@ -35,42 +35,32 @@ struct PropertyModel {
     ptrdiff_t offset = noMember;     ///< of the member in its struct; some properties serve nobody
     bool isLookup = false;           ///< whether objects are found by it without reading them all
     std::string relationTarget = {}; ///< the entity that a relation points to
-    int indexId = 0;                 ///< a number of its own for each relation
 
+    // By these the model is described; the store itself doesn't need them.
+    int indexId = 0; ///< a number of its own for each relation
     int flags() const;
-};
-
-/// How the walks reach the children in an Owned or a Children, whatever their type.
-struct ChildAccess {
-    size_t (*count)(const void *children);
-    Entity &(*at)(void *children, size_t index);
-    Entity &(*add)(void *children);
-    bool *(*isLoaded)(void *children); ///< null for an Owned
 };
 
 /// Objects of another type that belong to an object.
 struct RelationModel {
     enum Kind {
-        ToOne,     ///< a property of this object holds the other's id
-        Backlink,  ///< a property of the others holds this object's id
-        Links,     ///< pairs that the store keeps beside the objects
-        BackLinks, ///< the same pairs, seen from their target
+        PointsTo,    ///< a property of this object holds the other's id
+        PointedToBy, ///< a property of the others holds this object's id
+        LinksTo,     ///< pairs that the store keeps beside the objects
+        LinkedFrom,  ///< the same pairs, seen from their target
     };
 
-    Kind kind = ToOne;
+    Kind kind = PointsTo;
     std::string name = {};
     std::string targetName = {};
-    std::string sourceRelation = {}; ///< the relation of the target that a backlink reads
-    int relationId = 0;              ///< of Links: a number of its own
-
-    /// Null unless the children live and die with this object. The ids of other links stand in a
-    /// QList<qint64>.
-    const ChildAccess *children = nullptr;
-    ptrdiff_t offset = PropertyModel::noMember;
+    std::string sourceRelation = {}; ///< the target's name for it, when seen from the other side
+    int relationId = 0;              ///< of links: a number of their own
+    bool isOwned = false;            ///< whether the others live and die with this object
+    ptrdiff_t offset = PropertyModel::noMember; ///< of a ChildList, or the QList of others' ids
 
     // Found once all types are declared:
     const EntityModel *target = nullptr;
-    const PropertyModel *property = nullptr; ///< of ToOne and Backlink: the one that holds the id
+    const PropertyModel *property = nullptr; ///< the one that holds the id, where there is one
 };
 
 struct EntityModel {
@@ -80,8 +70,8 @@ struct EntityModel {
     std::vector<PropertyModel> properties;
     std::vector<RelationModel> relations;
 
+    /// The one that stores the member at `offset`.
     const PropertyModel &property(ptrdiff_t offset) const;
-    PropertyModel &relationProperty(const std::string &relation);
 };
 
 /// All stored types. Their addresses stay while more are declared.
@@ -100,6 +90,15 @@ ptrdiff_t offsetOf(Value Struct::*member)
     static const Struct object;
     return reinterpret_cast<const char *>(&(object.*member)) -
            reinterpret_cast<const char *>(static_cast<const Entity *>(&object));
+}
+
+/// Where the id in an Owned stands, which is what the parent's property stores.
+template <class Struct, class Child>
+ptrdiff_t offsetOfId(Owned<Child> Struct::*member)
+{
+    static const Owned<Child> owned;
+    return offsetOf(member) +
+           (reinterpret_cast<const char *>(&owned.id) - reinterpret_cast<const char *>(&owned));
 }
 
 template <class Value>

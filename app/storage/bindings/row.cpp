@@ -238,7 +238,8 @@ std::string_view RowWriter::write(const EntityModel &entity, const Entity &objec
         const auto slot = slotOf(property);
         switch (property.type) {
         case PropertyType::Flag:
-            m_builder.AddElement<uint8_t>(slot, memberAt<bool>(object, property.offset));
+            if (const auto *value = valueOf<bool>(property, object))
+                m_builder.AddElement<uint8_t>(slot, *value);
             break;
         case PropertyType::Integer:
         case PropertyType::Relation:
@@ -249,11 +250,11 @@ std::string_view RowWriter::write(const EntityModel &entity, const Entity &objec
             if (const auto *value = valueOf<double>(property, object))
                 m_builder.AddElement(slot, *value);
             break;
-        case PropertyType::Date: {
-            const auto &date = memberAt<QDateTime>(object, property.offset);
-            m_builder.AddElement<int64_t>(slot, date.isValid() ? date.toMSecsSinceEpoch() : 0);
+        case PropertyType::Date:
+            if (const auto *date = valueOf<QDateTime>(property, object))
+                m_builder.AddElement<int64_t>(slot,
+                                              date->isValid() ? date->toMSecsSinceEpoch() : 0);
             break;
-        }
         case PropertyType::Text:
         case PropertyType::Integers:
         case PropertyType::Texts:

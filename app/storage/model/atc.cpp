@@ -1,6 +1,6 @@
 #include "storage/model/atc.h"
 
-#include "storage/model/declarations.h"
+#include "storage/model/match_declarations.h"
 
 namespace tarnwick
 {

@@ -22,6 +22,8 @@ struct AtcParticipantModel : Entity {
 
 using AtcGameModel = GameModel<AtcParticipantModel>;
 
+void declareAtc(EntityModels &all);
+
 namespace boxes
 {
 inline constexpr Box<AtcGameModel> atcGames{"AtcGameModel"};

@@ -1,6 +1,6 @@
 #include "storage/model/cricket.h"
 
-#include "storage/model/declarations.h"
+#include "storage/model/match_declarations.h"
 
 namespace tarnwick
 {

@@ -63,6 +63,8 @@ using CricketAggStatsModel = AggStatsModel<CricketStatisticsModel>;
 using CricketParticipantModel = ParticipantModel<CricketGameScoreModel, CricketGameStatisticsModel>;
 using CricketGameModel = GameModel<CricketParticipantModel>;
 
+void declareCricket(EntityModels &all);
+
 namespace boxes
 {
 inline constexpr Box<CricketGameModel> cricketGames{"CricketGameModel"};

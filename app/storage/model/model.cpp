@@ -1,6 +1,10 @@
 #include "storage/model/model.h"
 
-#include "storage/model/declarations.h"
+#include "storage/bindings/declaration.h"
+#include "storage/model/atc.h"
+#include "storage/model/cricket.h"
+#include "storage/model/people.h"
+#include "storage/model/x01.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -12,22 +16,19 @@ namespace tarnwick
 namespace
 {
 
-/// Ids were given out by name, in four rounds. A type that is added now takes its id from
-/// lastEntityId instead.
-int roundOf(const EntityModel &entity)
+/// Ids were given out in four rounds, by name within a round. A type that is added now needs a
+/// round of its own, with the id after lastEntityId.
+std::pair<int, std::string_view> placeOf(const EntityModel &entity)
 {
     const std::string_view name = entity.name;
     if (name.starts_with("Atc"))
-        return 3; // in the order of their declaration
-    return name.starts_with("X01Bot") ? 2 : name.starts_with("CricketBot") ? 1 : 0;
+        return {3, {}}; // in the order of their declaration
+    return {name.starts_with("X01Bot") ? 2 : name.starts_with("CricketBot") ? 1 : 0, name};
 }
 
 void giveIds(EntityModels &all)
 {
-    std::stable_sort(all.begin(), all.end(), [](const EntityModel &a, const EntityModel &b) {
-        const int round = roundOf(a);
-        return round != roundOf(b) ? round < roundOf(b) : round != 3 && a.name < b.name;
-    });
+    std::ranges::stable_sort(all, {}, placeOf);
     int entityId = 0;
     int indexId = 0;
     for (EntityModel &entity : all) {

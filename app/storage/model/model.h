@@ -21,8 +21,8 @@ inline constexpr int lastRelationId = 2;
 
 enum class ModelPart { Entity, Property, Index, Relation };
 
-/// A number that no other part of the model has, whatever its kind. `entityId` counts only for a
-/// property, whose id is its own within the entity.
+/// A number that no other part of the model has, whatever its kind; the store itself goes by the
+/// ids. `entityId` counts only for a property, whose id is its own within the entity.
 quint64 modelUid(ModelPart part, int id, int entityId = 0);
 
 } // namespace tarnwick

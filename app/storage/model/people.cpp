@@ -1,6 +1,6 @@
 #include "storage/model/people.h"
 
-#include "storage/model/declarations.h"
+#include "storage/bindings/declaration.h"
 
 namespace tarnwick
 {
@@ -19,8 +19,8 @@ void declarePeople(EntityModels &all)
     declare(all, "UserModel")
         .property("name", &UserModel::name)
         .property("currentGameId", &UserModel::currentGameId)
-        .backlink("players", "PlayerModel", "user")
-        .backlink("teams", "TeamModel", "user");
+        .pointedToBy("players", "PlayerModel", "user")
+        .pointedToBy("teams", "TeamModel", "user");
 
     declare(all, "PlayerModel")
         .property("name", &PlayerModel::name)

@@ -38,6 +38,8 @@ struct TeamModel : Entity {
     QList<qint64> playerIds; ///< as the players' teamIds tell; storing a team doesn't change it
 };
 
+void declarePeople(EntityModels &all);
+
 namespace boxes
 {
 inline constexpr Box<AppSettingsModel> appSettings{"AppSettingsModel"};

@@ -84,6 +84,8 @@ struct X01AggStatsModel : AggStatsModel<X01StatsModel> {
 using X01ParticipantModel = ParticipantModel<X01GameScoreModel, X01GameStatsModel>;
 using X01GameModel = GameModel<X01ParticipantModel>;
 
+void declareX01(EntityModels &all);
+
 namespace boxes
 {
 inline constexpr Box<X01GameModel> x01Games{"X01GameModel"};

@@ -119,7 +119,7 @@ Condition isOneOf(QString Struct::*member, const QStringList &values)
 template <class Struct, class Child>
 Condition owns(Owned<Child> Struct::*member, const Condition &condition)
 {
-    return relatedTo(offsetOf(member), condition);
+    return relatedTo(offsetOfId(member), condition);
 }
 
 /// Those to which at least one object of `source` points that passes.

@@ -1,8 +1,8 @@
 // The application's database: one directory with one file, which loses nothing that was committed.
 //
-// Work is handed over as a free function with one argument record and runs beside the user
-// interface: writing functions one after the other in the order in which they were asked for,
-// reading ones at the same time, each on the store as it stood when it began.
+// Work is handed over as a function with its arguments and runs beside the user interface: writing
+// functions one after the other in the order in which they were asked for, reading ones at the same
+// time, each on the store as it stood when it began.
 #pragma once
 
 #include "storage/store/transaction.h"
@@ -29,23 +29,25 @@ public:
     /// Waits for everything that was asked for. What is asked for later fails with a StoreError.
     void close();
 
-    /// The changes of a write are kept when `function` returns. When it throws, nothing of them is,
-    /// and the future has the exception. `co_await` goes on in the thread that asked.
-    template <class Result, class Argument>
-    QFuture<Result> run(Transaction::Mode mode,
-                        Result (*function)(Transaction &transaction, const Argument &argument),
-                        std::type_identity_t<Argument> argument)
+    /// Calls `function` with the transaction and copies of the arguments, in another thread: prefer
+    /// free functions, which can't refer to what may be gone by then.
+    ///
+    /// The changes of a write are kept when it returns. When it throws, nothing of them is, and the
+    /// future has the exception. `co_await` goes on in the thread that asked.
+    template <class Function, class... Arguments,
+              class Result = std::invoke_result_t<Function, Transaction &, const Arguments &...>>
+    QFuture<Result> run(Transaction::Mode mode, Function function, Arguments... arguments)
     {
         auto promise = std::make_shared<QPromise<Result>>();
         promise->start();
-        start(mode, [this, mode, function, argument = std::move(argument), promise] {
+        start(mode, [this, mode, function, promise, ... arguments = std::move(arguments)] {
             try {
                 Transaction transaction(*this, mode);
                 if constexpr (std::is_void_v<Result>) {
-                    function(transaction, argument);
+                    function(transaction, arguments...);
                     transaction.commit();
                 } else {
-                    Result result = function(transaction, argument);
+                    Result result = function(transaction, arguments...);
                     transaction.commit();
                     promise->addResult(std::move(result));
                 }

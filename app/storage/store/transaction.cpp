@@ -1,3 +1,10 @@
+// The file has three tables. Their keys are numbers one after the other, or a name:
+//
+//   objects   type, id                     the object's bytes, as row.h tells
+//   lookups   type, property, value, id    nothing: the key says that the object has this value
+//   numbers   "format" or "lastId"         a number
+//
+// What is looked up by the beginning of its key comes in the order of the ids at the end.
 #include "storage/store/transaction.h"
 
 #include "domain/fresh_values.h"
@@ -21,22 +28,20 @@ StoreKey objectKey(const EntityModel &entity, qint64 id)
     return StoreKey(qint16(entity.id), id);
 }
 
-// A lookup has one empty entry for each object that it finds: the key goes on with the object's id.
+// Links stand among the lookups, once for each end: one object in the place of the value, the other
+// at the end. These and the link's number stand for the property, far above all properties' ids.
+constexpr int linksOfSource = 0x4000;
+constexpr int linksOfTarget = 0x6000;
 
-StoreKey lookupPrefix(const EntityModel &entity, const PropertyModel &property, quint64 value)
+StoreKey lookupPrefix(const EntityModel &entity, int property, quint64 value)
 {
-    return StoreKey(qint16(entity.id), qint16(property.id), value);
+    return StoreKey(qint16(entity.id), qint16(property), value);
 }
 
-StoreKey lookupEntry(const EntityModel &entity, const PropertyModel &property, quint64 value,
-                     qint64 id)
+StoreKey lookupEntry(const EntityModel &entity, int property, quint64 value, qint64 id)
 {
-    return StoreKey(qint16(entity.id), qint16(property.id), value, id);
+    return StoreKey(qint16(entity.id), qint16(property), value, id);
 }
-
-// Links stand among the lookups, once for each end. Their numbers stay clear of the property ids.
-constexpr int linksFrom = 0x4000;
-constexpr int linksTo = 0x6000;
 
 /// Damage in what is replaced or removed must stand in the way of neither.
 template <class Read>
@@ -136,21 +141,23 @@ bool Transaction::read(const EntityModel &entity, qint64 id, int depth,
     for (const RelationModel &relation : entity.relations) {
         if (relation.offset == PropertyModel::noMember)
             continue;
-        if (!relation.children) {
+        if (!relation.isOwned) {
             memberAt<QList<qint64>>(object, relation.offset) = relatedIds(entity, relation, id);
             continue;
         }
-        void *children = &memberAt<char>(object, relation.offset);
-        const auto add = [&]() -> Entity & { return relation.children->add(children); };
-        if (relation.kind == RelationModel::ToOne) {
-            if (depth > 0)
-                read(*relation.target, memberAt<qint64>(object, relation.offset), depth - 1, add);
+        auto &children = memberAt<ChildList>(object, relation.offset);
+        children.isLoaded = depth > 0;
+        if (!children.isLoaded)
             continue;
-        }
-        *relation.children->isLoaded(children) = depth > 0;
-        if (depth > 0) {
+        const auto readChild = [&](qint64 child) {
+            read(*relation.target, child, depth - 1,
+                 [&]() -> Entity & { return children.addChild(); });
+        };
+        if (relation.kind == RelationModel::PointsTo) {
+            readChild(memberAt<qint64>(object, relation.property->offset));
+        } else {
             for (const qint64 child : relatedIds(entity, relation, id))
-                read(*relation.target, child, depth - 1, add);
+                readChild(child);
         }
     }
     return true;
@@ -160,11 +167,11 @@ QList<qint64> Transaction::relatedIds(const EntityModel &entity, const RelationM
                                       qint64 id) const
 {
     const StoreKey prefix =
-        relation.kind == RelationModel::Backlink
-            ? lookupPrefix(*relation.target, *relation.property, quint64(id))
-        : relation.kind == RelationModel::Links
-            ? StoreKey(qint16(entity.id), qint16(linksFrom + relation.relationId), id)
-            : StoreKey(qint16(relation.target->id), qint16(linksTo + relation.relationId), id);
+        relation.kind == RelationModel::PointedToBy
+            ? lookupPrefix(*relation.target, relation.property->id, id)
+        : relation.kind == RelationModel::LinksTo
+            ? lookupPrefix(entity, linksOfSource + relation.relationId, id)
+            : lookupPrefix(*relation.target, linksOfTarget + relation.relationId, id);
     QList<qint64> ids;
     m_file->lookups.forEach(prefix, [&](qint64 related, std::string_view) { ids.append(related); });
     return ids;
@@ -188,7 +195,7 @@ void Transaction::forEachMatch(const EntityModel &entity, const Condition &where
         m_file->objects.forEach(StoreKey(qint16(entity.id)), visitIfPasses);
         return;
     }
-    const StoreKey prefix = lookupPrefix(entity, *test.lookup, test.lookupKey);
+    const StoreKey prefix = lookupPrefix(entity, test.lookup->id, test.lookupKey);
     m_file->lookups.forEach(prefix, [&](qint64 id, std::string_view) {
         if (const auto bytes = m_file->objects.get(objectKey(entity, id)))
             visitIfPasses(id, *bytes);
@@ -217,10 +224,11 @@ QList<qint64> Transaction::findIds(const EntityModel &entity, const Query &query
         for (size_t i = 0; i < orderBy.size(); ++i) {
             const Found::Value &left = a.values[i];
             const Found::Value &right = b.values[i];
-            const int texts = left.text.compare(right.text, Qt::CaseInsensitive);
-            if (texts != 0 || left.number != right.number)
-                return (texts != 0 ? texts < 0 : left.number < right.number) !=
-                       query.orderBy[i].isDescending;
+            auto order = left.number <=> right.number;
+            if (order == 0)
+                order = left.text.compare(right.text, Qt::CaseInsensitive) <=> 0;
+            if (order != 0)
+                return (order < 0) != query.orderBy[i].isDescending;
         }
         return a.id < b.id;
     };
@@ -255,13 +263,16 @@ qint64 Transaction::put(const EntityModel &entity, Entity &object)
     const bool isNew = !load(entity, object.id, stored);
     if (isNew)
         object.id = m_file->newId();
-    if (object.uid.isEmpty() && !isNew)
-        object.uid = ifSound([&] { return stored.text(entity.properties[1]); }).value_or(QString());
+    if (object.uid.isEmpty() && !isNew) {
+        const PropertyModel &uid = entity.property(offsetOf(&Entity::uid));
+        object.uid = ifSound([&] { return stored.text(uid); }).value_or(QString());
+    }
     if (object.uid.isEmpty())
         object.uid = newUid();
 
+    // The row has the ids of these children; the others, below, have the id of this object.
     for (const RelationModel &relation : entity.relations) {
-        if (relation.kind == RelationModel::ToOne) {
+        if (relation.kind == RelationModel::PointsTo) {
             const auto storedId =
                 isNew ? std::nullopt : ifSound([&] { return stored.number(*relation.property); });
             putChild(relation, object, storedId.value_or(0));
@@ -280,17 +291,19 @@ qint64 Transaction::put(const EntityModel &entity, Entity &object)
             if (now == before)
                 continue;
             if (before)
-                m_file->lookups.remove(lookupEntry(entity, property, before, object.id));
+                m_file->lookups.remove(lookupEntry(entity, property.id, before, object.id));
             if (now)
-                m_file->lookups.put(lookupEntry(entity, property, now, object.id));
+                m_file->lookups.put(lookupEntry(entity, property.id, now, object.id));
         }
         m_file->objects.put(objectKey(entity, object.id), bytes);
     }
 
     for (const RelationModel &relation : entity.relations) {
-        if (relation.kind != RelationModel::ToOne && relation.children)
+        if (relation.kind == RelationModel::PointsTo)
+            continue;
+        if (relation.isOwned)
             putChildren(entity, relation, object);
-        else if (relation.kind == RelationModel::Links)
+        else if (relation.kind == RelationModel::LinksTo)
             putLinks(entity, relation, object.id, memberAt<QList<qint64>>(object, relation.offset));
     }
     return object.id;
@@ -298,26 +311,26 @@ qint64 Transaction::put(const EntityModel &entity, Entity &object)
 
 void Transaction::putChild(const RelationModel &relation, Entity &parent, qint64 storedId)
 {
-    qint64 &childId = memberAt<qint64>(parent, relation.offset);
-    void *owned = &memberAt<char>(parent, relation.offset);
-    if (relation.children->count(owned)) {
-        Entity &child = relation.children->at(owned, 0);
+    auto &children = memberAt<ChildList>(parent, relation.offset);
+    auto &childId = memberAt<qint64>(parent, relation.property->offset);
+    if (children.count() > 0) {
+        Entity &child = children.child(0);
         child.id = storedId;
         childId = put(*relation.target, child);
-    } else if (!childId) {
+    } else if (children.isLoaded) {
         remove(*relation.target, storedId);
+        childId = 0;
     } else {
-        childId = storedId; // it wasn't loaded
+        childId = storedId;
     }
 }
 
 void Transaction::putChildren(const EntityModel &entity, const RelationModel &relation,
                               Entity &parent)
 {
-    void *children = &memberAt<char>(parent, relation.offset);
-    const size_t count = relation.children->count(children);
-    if (!*relation.children->isLoaded(children)) {
-        if (count > 0)
+    auto &children = memberAt<ChildList>(parent, relation.offset);
+    if (!children.isLoaded) {
+        if (children.count() > 0)
             throw std::logic_error(relation.name + " were added to a list that wasn't read");
         return;
     }
@@ -326,24 +339,24 @@ void Transaction::putChildren(const EntityModel &entity, const RelationModel &re
 
     // Children that came from elsewhere, as in a rematch, are new here whatever id they bring.
     bool isBuiltAnew = true;
-    for (size_t i = 0; i < count; ++i) {
-        Entity &child = relation.children->at(children, i);
+    for (size_t i = 0; i < children.count(); ++i) {
+        Entity &child = children.child(i);
         if (leftOver.remove(child.id))
             isBuiltAnew = false;
         else
             child.id = 0;
     }
     QList<qint64> ids;
-    for (size_t i = 0; i < count; ++i) {
-        Entity &child = relation.children->at(children, i);
+    for (size_t i = 0; i < children.count(); ++i) {
+        Entity &child = children.child(i);
         if (isBuiltAnew && i < size_t(storedIds.size()))
             child.id = storedIds[qsizetype(i)];
-        if (relation.kind == RelationModel::Backlink)
+        if (relation.kind == RelationModel::PointedToBy)
             memberAt<qint64>(child, relation.property->offset) = parent.id;
         ids.append(put(*relation.target, child));
         leftOver.remove(child.id);
     }
-    if (relation.kind == RelationModel::Links)
+    if (relation.kind == RelationModel::LinksTo)
         putLinks(entity, relation, parent.id, ids);
     for (const qint64 id : std::as_const(leftOver))
         remove(*relation.target, id);
@@ -366,9 +379,8 @@ void Transaction::putLinks(const EntityModel &entity, const RelationModel &relat
 void Transaction::setLink(const EntityModel &source, int relationId, qint64 from, qint64 to,
                           bool isLinked)
 {
-    for (const StoreKey &entry :
-         {StoreKey(qint16(source.id), qint16(linksFrom + relationId), from, to),
-          StoreKey(qint16(source.id), qint16(linksTo + relationId), to, from)}) {
+    for (const StoreKey &entry : {lookupEntry(source, linksOfSource + relationId, from, to),
+                                  lookupEntry(source, linksOfTarget + relationId, to, from)}) {
         if (isLinked)
             m_file->lookups.put(entry);
         else
@@ -383,20 +395,20 @@ bool Transaction::remove(const EntityModel &entity, qint64 id)
         return false;
     for (const RelationModel &relation : entity.relations) {
         switch (relation.kind) {
-        case RelationModel::ToOne:
+        case RelationModel::PointsTo:
             remove(*relation.target,
                    ifSound([&] { return row.number(*relation.property); }).value_or(0));
             break;
-        case RelationModel::Backlink:
-        case RelationModel::Links:
-            if (relation.children) {
+        case RelationModel::PointedToBy:
+        case RelationModel::LinksTo:
+            if (relation.isOwned) {
                 for (const qint64 child : relatedIds(entity, relation, id))
                     remove(*relation.target, child);
             }
-            if (relation.kind == RelationModel::Links)
+            if (relation.kind == RelationModel::LinksTo)
                 putLinks(entity, relation, id, {});
             break;
-        case RelationModel::BackLinks:
+        case RelationModel::LinkedFrom:
             for (const qint64 source : relatedIds(entity, relation, id))
                 setLink(*relation.target, relation.relationId, source, id, false);
             break;
@@ -406,7 +418,7 @@ bool Transaction::remove(const EntityModel &entity, qint64 id)
         if (!property.isLookup)
             continue;
         if (const quint64 value = ifSound([&] { return row.lookupKey(property); }))
-            m_file->lookups.remove(lookupEntry(entity, property, value, id));
+            m_file->lookups.remove(lookupEntry(entity, property.id, value, id));
     }
     m_file->objects.remove(objectKey(entity, id));
     return true;

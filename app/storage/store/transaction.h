@@ -13,7 +13,7 @@ namespace tarnwick
 
 class Store;
 
-/// How much of an object's children comes with it.
+/// How many levels of children come with an object.
 enum Depth {
     RowOnly = 0,
     WholeGraph = 1000,
@@ -92,16 +92,10 @@ public:
         return remove(modelOf(box), id);
     }
 
-    // The same for a type that is known only while running.
-
-    /// Reads into the object that `place` gives, which is asked only if there is something to read.
-    bool read(const EntityModel &entity, qint64 id, int depth,
-              const std::function<Entity &()> &place);
+    // For a type that is known only while running:
     QList<qint64> findIds(const EntityModel &entity, const Query &query);
     /// The numbers that `member` has in the objects that pass.
     QList<qint64> findNumbers(const EntityModel &entity, ptrdiff_t member, const Condition &where);
-    qint64 put(const EntityModel &entity, Entity &object);
-    bool remove(const EntityModel &entity, qint64 id);
 
 private:
     friend class Store;
@@ -115,6 +109,12 @@ private:
         return entityModel(box.entity);
     }
     static void report(const DamagedObjectError &error);
+
+    /// Reads into the object that `place` gives, which is asked only if there is something to read.
+    bool read(const EntityModel &entity, qint64 id, int depth,
+              const std::function<Entity &()> &place);
+    qint64 put(const EntityModel &entity, Entity &object);
+    bool remove(const EntityModel &entity, qint64 id);
 
     bool load(const EntityModel &entity, qint64 id, StoredRow &row) const;
     void forEachMatch(const EntityModel &entity, const Condition &where,

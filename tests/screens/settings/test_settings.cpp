@@ -1,13 +1,8 @@
 #include "screens/settings/app_settings_state_holder.h"
-#include "shell/router.h"
-#include "shell/startup.h"
-#include "storage/preferences.h"
+#include "tests/shell/app_window.h"
 
-#include <QQmlEngine>
 #include <QQuickItem>
-#include <QQuickView>
 #include <QTemporaryDir>
-#include <QTest>
 
 using namespace tarnwick;
 using namespace Qt::StringLiterals;
@@ -41,25 +36,6 @@ struct Run {
     GamesChangedBus gamesChanged;
     std::shared_ptr<AppSettingsStateHolder> holder =
         std::make_shared<AppSettingsStateHolder>(repository, preferences, gamesChanged);
-};
-
-/// The whole application.
-struct Window : QQuickView {
-    explicit Window(const QTemporaryDir &data)
-    {
-        setResizeMode(SizeRootObjectToView);
-        startApp(*this, [&](Services &services) {
-            services.replace(std::make_shared<AppDatabase>(data.path()));
-            services.replace(std::make_shared<Preferences>(data.filePath(u"preferences.ini"_s)));
-        });
-        resize(800, 600);
-        show();
-        QVERIFY(QTest::qWaitForWindowActive(this));
-    }
-    Router &router() const
-    {
-        return *engine()->singletonInstance<Router *>(qmlTypeId("Tarnwick", 1, 0, "Router"));
-    }
 };
 
 bool isInView(QQuickItem *item)
@@ -145,60 +121,28 @@ private Q_SLOTS:
     void theKeyboardAloneChoosesAPalette()
     {
         const QTemporaryDir data;
-        Window view(data);
-        const auto press = [&](std::initializer_list<Qt::Key> keys) {
-            for (const Qt::Key key : keys)
-                QTest::keyClick(&view, key);
-        };
-        press({Qt::Key_Tab, Qt::Key_Space}); // the first button of the home page
+        AppWindow window(data.path());
+        window.press({Qt::Key_Tab, Qt::Key_Space}); // the first button of the home page
         const auto isOnOption = [&] {
-            return view.activeFocusItem()->property("swatch").isValid();
+            return window.activeFocusItem()->property("swatch").isValid();
         };
-        QTRY_VERIFY(isOnOption() && isInView(view.activeFocusItem()));
-        press({Qt::Key_Down, Qt::Key_Down, Qt::Key_Up, Qt::Key_Space}); // from emerald to amber
+        QTRY_VERIFY(isOnOption() && isInView(window.activeFocusItem()));
+        // From emerald to amber.
+        window.press({Qt::Key_Down, Qt::Key_Down, Qt::Key_Up, Qt::Key_Space});
         QCOMPARE(services().get<AppSettingsStateHolder>()->themePalette(), u"amber"_s);
         QTRY_VERIFY(!isOnOption());
-    }
-
-    void theKeyboardAloneOpensAPageFromTheMenu()
-    {
-        const QTemporaryDir data;
-        Window view(data);
-        for (const Qt::Key key : {Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Return})
-            QTest::keyClick(&view, key);
-        QTRY_VERIFY(view.activeFocusItem()->inherits("QQuickListView"));
-        for (const auto &entry : {u"Home"_s, u"Participants"_s}) {
-            QTest::keyClick(&view, Qt::Key_Down);
-            QCOMPARE(view.activeFocusItem()->property("text"), entry);
-            QVERIFY(view.activeFocusItem()->property("visualFocus").toBool());
-        }
-        QTest::keyClick(&view, Qt::Key_Return);
-        QCOMPARE(view.router().page()->name(), u"Participants"_s);
-    }
-
-    void aHeldKeyPressesAButtonOnce()
-    {
-        const QTemporaryDir data;
-        Window view(data);
-        for (int i = 0; i < 3; ++i)
-            QTest::keyClick(&view, Qt::Key_Tab);
-        QKeyEvent held(QEvent::KeyPress, Qt::Key_Return, {}, u"\r"_s, true);
-        QCoreApplication::sendEvent(&view, &held);
-        QVERIFY(!view.router().canPop());
-        QTest::keyClick(&view, Qt::Key_Return);
-        QVERIFY(view.router().canPop());
     }
 
     void theKeyboardReachesEverySettingInView()
     {
         const QTemporaryDir data;
-        Window view(data);
-        view.router().push(u"Settings"_s);
+        AppWindow window(data.path());
+        window.router().push(u"Settings"_s);
 
         QSet<QQuickItem *> reached;
         for (;;) {
-            QTest::keyClick(&view, Qt::Key_Tab);
-            QQuickItem *item = view.activeFocusItem();
+            window.press({Qt::Key_Tab});
+            QQuickItem *item = window.activeFocusItem();
             if (reached.contains(item))
                 break;
             reached << item;

@@ -1,4 +1,4 @@
-// What the declarations of the three games share. Only model/ includes this.
+// What the declarations of the three games share.
 #pragma once
 
 #include "storage/bindings/declaration.h"
@@ -6,11 +6,6 @@
 
 namespace tarnwick
 {
-
-void declarePeople(EntityModels &all);
-void declareX01(EntityModels &all);
-void declareCricket(EntityModels &all);
-void declareAtc(EntityModels &all);
 
 /// The three kinds of participants, as the names of the stored types have them.
 inline constexpr const char *participantKinds[] = {"Player", "Team", "BotPlayer"};

@@ -1,4 +1,4 @@
-#include "storage/model/declarations.h"
+#include "storage/model/match_declarations.h"
 
 namespace tarnwick
 {

@@ -125,7 +125,7 @@ private:
 
 static const X01GameSettings oneLeg{.legs = 1, .points = 101};
 
-class X01GameStateHolderTest : public QObject
+class TestX01GameStateHolder : public QObject
 {
     Q_OBJECT
 
@@ -149,7 +149,7 @@ private Q_SLOTS:
     void rematchKeepsThePeople();
 };
 
-void X01GameStateHolderTest::setsUp()
+void TestX01GameStateHolder::setsUp()
 {
     TestMatch match;
     const auto add = [&](QList<Entrant<X01Game>> entrants) {
@@ -189,7 +189,7 @@ void X01GameStateHolderTest::setsUp()
     QVERIFY(match.game().settings.masterOut);
 }
 
-void X01GameStateHolderTest::startsFromLastSettings()
+void TestX01GameStateHolder::startsFromLastSettings()
 {
     TestMatch match;
     match.holder->add(SettingsChanged<X01Game>{
@@ -215,7 +215,7 @@ void X01GameStateHolderTest::startsFromLastSettings()
     QCOMPARE(settingsOfNextMatch().sets, 1);
 }
 
-void X01GameStateHolderTest::finishedMatchStaysAsItIs()
+void TestX01GameStateHolder::finishedMatchStaysAsItIs()
 {
     TestMatch match;
     QStringList told;
@@ -236,7 +236,7 @@ void X01GameStateHolderTest::finishedMatchStaysAsItIs()
     QCOMPARE(match.game(), finished);
 }
 
-void X01GameStateHolderTest::playGoesOnWhenSavesFail()
+void TestX01GameStateHolder::playGoesOnWhenSavesFail()
 {
     TestMatch match;
     match.isBroken = true;
@@ -255,7 +255,7 @@ void X01GameStateHolderTest::playGoesOnWhenSavesFail()
     QVERIFY(match.errors >= 4);
 }
 
-void X01GameStateHolderTest::savesTheMatchAsItWas()
+void TestX01GameStateHolder::savesTheMatchAsItWas()
 {
     TestMatch match;
     match.start({.legs = 1, .doubleOut = false, .points = 101});
@@ -283,7 +283,7 @@ void X01GameStateHolderTest::savesTheMatchAsItWas()
     QVERIFY(match.game().uid != finished.uid);
 }
 
-void X01GameStateHolderTest::tellsWhenTheMatchIsNotSaved()
+void TestX01GameStateHolder::tellsWhenTheMatchIsNotSaved()
 {
     for (const bool isBroken : {true, false}) {
         TestMatch match;
@@ -304,7 +304,7 @@ void X01GameStateHolderTest::tellsWhenTheMatchIsNotSaved()
     }
 }
 
-void X01GameStateHolderTest::discardedMatchIsNotSavedAgain()
+void TestX01GameStateHolder::discardedMatchIsNotSavedAgain()
 {
     TestMatch match;
     match.start();
@@ -318,7 +318,7 @@ void X01GameStateHolderTest::discardedMatchIsNotSavedAgain()
     QCOMPARE(match.saves, {u"draft"_s}); // the one that was under way
 }
 
-void X01GameStateHolderTest::questionHoldsPlay()
+void TestX01GameStateHolder::questionHoldsPlay()
 {
     TestMatch match;
     match.start({.legs = 2, .points = 40});
@@ -351,7 +351,7 @@ void X01GameStateHolderTest::questionHoldsPlay()
     QCOMPARE(match.game().currentParticipantId, u"Bob"_s);
 }
 
-void X01GameStateHolderTest::savesWholeTurns()
+void TestX01GameStateHolder::savesWholeTurns()
 {
     for (const bool isClosed : {false, true}) {
         TestMatch match;
@@ -368,7 +368,7 @@ void X01GameStateHolderTest::savesWholeTurns()
     }
 }
 
-void X01GameStateHolderTest::draftCanBeTakenUp()
+void TestX01GameStateHolder::draftCanBeTakenUp()
 {
     TestMatch match;
     match.start({.legs = 1, .points = 61});
@@ -388,7 +388,7 @@ void X01GameStateHolderTest::draftCanBeTakenUp()
     QCOMPARE(match.saves.count(u"draft"_s), drafts);
 }
 
-void X01GameStateHolderTest::savedMatchIsNoDraftAgain()
+void TestX01GameStateHolder::savedMatchIsNoDraftAgain()
 {
     TestMatch match;
     match.start({}, newBot<X01Bot>(1));
@@ -403,19 +403,22 @@ void X01GameStateHolderTest::savedMatchIsNoDraftAgain()
     QCOMPARE(match.saves, {u"draft"_s});
 }
 
-void X01GameStateHolderTest::computerThrowsOnlyInItsTurn_data()
+/// What happens while the computer opponent is at its visit.
+enum class Meanwhile { nothing, closed, left, rematch, otherMatch };
+
+void TestX01GameStateHolder::computerThrowsOnlyInItsTurn_data()
 {
-    QTest::addColumn<int>("event");
-    QTest::newRow("nothing happens") << 0;
-    QTest::newRow("closed") << 1;
-    QTest::newRow("left") << 2;
-    QTest::newRow("rematch") << 3;
-    QTest::newRow("another match") << 4;
+    QTest::addColumn<Meanwhile>("event");
+    QTest::newRow("nothing happens") << Meanwhile::nothing;
+    QTest::newRow("closed") << Meanwhile::closed;
+    QTest::newRow("left") << Meanwhile::left;
+    QTest::newRow("rematch") << Meanwhile::rematch;
+    QTest::newRow("another match") << Meanwhile::otherMatch;
 }
 
-void X01GameStateHolderTest::computerThrowsOnlyInItsTurn()
+void TestX01GameStateHolder::computerThrowsOnlyInItsTurn()
 {
-    QFETCH(int, event);
+    QFETCH(Meanwhile, event);
     TestMatch match;
     match.start({}, newBot<X01Bot>(1));
     match.type(60);
@@ -424,29 +427,31 @@ void X01GameStateHolderTest::computerThrowsOnlyInItsTurn()
     X01Game other = match.game();
     other.uid = newUid();
     switch (event) {
-    case 1:
+    case Meanwhile::nothing:
+        break;
+    case Meanwhile::closed:
         match.holder->close();
         break;
-    case 2:
+    case Meanwhile::left:
         match.holder->add(GameStatusSet{});
         break;
-    case 3:
+    case Meanwhile::rematch:
         match.holder->add(RematchRequested<X01Game>{});
         break;
-    case 4:
+    case Meanwhile::otherMatch:
         match.holder->add(GameLoaded<X01Game>{other});
         break;
     }
     match.botWaits.endOne();
     const QString botId = match.game().participants.at(1).first;
-    QCOMPARE(match.score(botId).scoreLog.size(), event == 0 ? 1 : 0);
+    QCOMPARE(match.score(botId).scoreLog.size(), event == Meanwhile::nothing ? 1 : 0);
     // The loaded match has its own turn of the computer.
-    QCOMPARE(match.botWaits.count(), event == 4 ? 1 : 0);
-    if (event == 0 || event == 2 || event == 3)
+    QCOMPARE(match.botWaits.count(), event == Meanwhile::otherMatch ? 1 : 0);
+    if (event != Meanwhile::closed && event != Meanwhile::otherMatch)
         QVERIFY(!match.holder->state().scoringBotName);
 }
 
-void X01GameStateHolderTest::playDoesNotWaitForTheComputer()
+void TestX01GameStateHolder::playDoesNotWaitForTheComputer()
 {
     TestMatch match;
     match.start({}, newBot<X01Bot>(1));
@@ -465,7 +470,7 @@ void X01GameStateHolderTest::playDoesNotWaitForTheComputer()
     QCOMPARE(match.score(u"Ann"_s).typedScore.number, 0);
 }
 
-void X01GameStateHolderTest::computerThrowsAnUndoneVisitAgain()
+void TestX01GameStateHolder::computerThrowsAnUndoneVisitAgain()
 {
     TestMatch match;
     match.bus.botSpeed = BotScoringAnimationSpeed::instant;
@@ -485,7 +490,7 @@ void X01GameStateHolderTest::computerThrowsAnUndoneVisitAgain()
     QVERIFY(match.draws > draws);
 }
 
-void X01GameStateHolderTest::computerCountsItsDartsAtDouble()
+void TestX01GameStateHolder::computerCountsItsDartsAtDouble()
 {
     TestMatch match;
     match.bus.botSpeed = BotScoringAnimationSpeed::instant;
@@ -498,7 +503,7 @@ void X01GameStateHolderTest::computerCountsItsDartsAtDouble()
     QCOMPARE(visit.dartsUsedOnDouble, 1);
 }
 
-void X01GameStateHolderTest::rematchKeepsThePeople()
+void TestX01GameStateHolder::rematchKeepsThePeople()
 {
     TestMatch match;
     match.holder->add(ParticipantsAdded<X01Game>{
@@ -522,5 +527,5 @@ void X01GameStateHolderTest::rematchKeepsThePeople()
     QVERIFY(match.saves.isEmpty());
 }
 
-QTEST_GUILESS_MAIN(X01GameStateHolderTest)
-#include "x01_game_state_holder_test.moc"
+QTEST_GUILESS_MAIN(TestX01GameStateHolder)
+#include "test_x01_game_state_holder.moc"

@@ -1,4 +1,5 @@
 #include "games/x01/score_input.h"
+#include "games/x01/x01_rules.h"
 
 #include <QTest>
 
@@ -34,7 +35,7 @@ static X01Game matchWith(X01OutMode out, int remaining, const QString &input,
                          .masterOut = out == X01OutMode::masterOut}};
 }
 
-class ScoreInputTest : public QObject
+class TestScoreInput : public QObject
 {
     Q_OBJECT
 
@@ -178,5 +179,5 @@ private Q_SLOTS:
     }
 };
 
-QTEST_GUILESS_MAIN(ScoreInputTest)
-#include "score_input_test.moc"
+QTEST_GUILESS_MAIN(TestScoreInput)
+#include "test_score_input.moc"

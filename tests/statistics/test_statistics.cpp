@@ -26,7 +26,7 @@ static const X01GameStatistics &statisticsOf(const IX01Participant &participant)
         [](const auto &p) -> const auto & { return p.gameStatistics; }, participant);
 }
 
-class StatisticsTest : public QObject
+class TestStatistics : public QObject
 {
     Q_OBJECT
 
@@ -43,7 +43,7 @@ private Q_SLOTS:
     void addsCricketDarts();
 };
 
-void StatisticsTest::truncates()
+void TestStatistics::truncates()
 {
     const std::pair<double, double> cases[] = {
         {75.375, 75.37}, {100.0 / 3, 33.33}, {-1.239, -1.23}, {1.999999999, 2},
@@ -53,7 +53,7 @@ void StatisticsTest::truncates()
         QCOMPARE(truncateToTwoDecimals(value), truncated);
 }
 
-void StatisticsTest::formats()
+void TestStatistics::formats()
 {
     QCOMPARE(formatStatValue(std::nullopt), u"0"_s);
     QCOMPARE(formatStatValue(12), u"12"_s);
@@ -65,7 +65,7 @@ void StatisticsTest::formats()
     QCOMPARE(formatHitRatePercent({}), u"0 %"_s);
 }
 
-void StatisticsTest::cumulatesIntervals()
+void TestStatistics::cumulatesIntervals()
 {
     QCOMPARE(cumulativeScoreIntervals({.s0 = 4, .s60_99 = 2, .s180 = 1}),
              (CumulativeCounts{{u"180"_s, 1},
@@ -83,7 +83,7 @@ void StatisticsTest::cumulatesIntervals()
                                                                                    {u"2+"_s, 3}}));
 }
 
-void StatisticsTest::countsWonLeg()
+void TestStatistics::countsWonLeg()
 {
     X01Player ann;
     ann.gameScore.scoreLog = {visit(60), visit(100), visit(41, 2, 1)};
@@ -109,7 +109,7 @@ void StatisticsTest::countsWonLeg()
     }
 }
 
-void StatisticsTest::sharesTeamWins()
+void TestStatistics::sharesTeamWins()
 {
     X01Player ann{.uid = u"ann"_s}, bob{.uid = u"bob"_s};
     ann.gameScore.scoreLog = {visit(180)};
@@ -132,7 +132,7 @@ void StatisticsTest::sharesTeamWins()
     expect(won.players[1].gameStatistics, 121, 1);
 }
 
-void StatisticsTest::forgetsUndoneLegs()
+void TestStatistics::forgetsUndoneLegs()
 {
     X01Player ann{.startedFirst = true};
     ann.gameScore.scoreLog = {visit(180), visit(121)};
@@ -152,7 +152,7 @@ void StatisticsTest::forgetsUndoneLegs()
     QCOMPARE(figures(undone.matchStats.checkout), Figures{});
 }
 
-void StatisticsTest::weighsLegsByDarts()
+void TestStatistics::weighsLegsByDarts()
 {
     const auto only = [](double value) {
         return MinAvgMax{.min = value, .avg = value, .max = value};
@@ -172,13 +172,13 @@ void StatisticsTest::weighsLegsByDarts()
     QCOMPARE(set.first9dartsAvg, std::nullopt);
 }
 
-void StatisticsTest::averagesRowsWithoutDarts()
+void TestStatistics::averagesRowsWithoutDarts()
 {
     const X01Statistics first{.roundScore = {.avg = 50}}, second{.roundScore = {.avg = 60.25}};
     QCOMPARE(aggregateX01Statistics({first, second}).roundScore.avg, 55.12);
 }
 
-void StatisticsTest::keepsCompletedLegs()
+void TestStatistics::keepsCompletedLegs()
 {
     IX01Participant participant = X01Player{};
     const std::tuple<int, int, VisitWins> legs[] = {{1, 1, {.leg = true}},
@@ -205,7 +205,7 @@ void StatisticsTest::keepsCompletedLegs()
     }
 }
 
-void StatisticsTest::addsCricketDarts()
+void TestStatistics::addsCricketDarts()
 {
     const CricketTargetNumber treble{.score = 60, .darts = 1, .total = 3, .trebles = 1};
     CricketStatistics leg{.rounds = 2, .legsWon = 1, .singlesDoublesTreblesTotal = treble};
@@ -220,5 +220,5 @@ void StatisticsTest::addsCricketDarts()
     QCOMPARE(cricketMarksPerRound({}), std::nullopt);
 }
 
-QTEST_APPLESS_MAIN(StatisticsTest)
-#include "statistics_test.moc"
+QTEST_APPLESS_MAIN(TestStatistics)
+#include "test_statistics.moc"

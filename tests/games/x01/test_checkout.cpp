@@ -1,6 +1,6 @@
 #include "games/x01/checkout.h"
-#include "games/x01/score_input.h"
 #include "games/x01/totals.h"
+#include "games/x01/x01_rules.h"
 
 #include <QTest>
 
@@ -21,7 +21,7 @@ static QString textOf(const QList<CheckoutRoute> &routes)
     return texts.join(u", "_s);
 }
 
-class CheckoutTest : public QObject
+class TestCheckout : public QObject
 {
     Q_OBJECT
 
@@ -107,5 +107,5 @@ private Q_SLOTS:
     }
 };
 
-QTEST_GUILESS_MAIN(CheckoutTest)
-#include "checkout_test.moc"
+QTEST_GUILESS_MAIN(TestCheckout)
+#include "test_checkout.moc"

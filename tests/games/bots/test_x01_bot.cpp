@@ -1,6 +1,5 @@
 #include "games/bots/bot_levels.h"
 #include "games/bots/x01_bot.h"
-#include "games/x01/score_input.h"
 
 #include <QTest>
 
@@ -32,7 +31,7 @@ static X01Score visitOf(const X01Game &game, const QList<double> &draws,
     return visit;
 }
 
-class X01BotTest : public QObject
+class TestX01Bot : public QObject
 {
     Q_OBJECT
 
@@ -142,5 +141,5 @@ private Q_SLOTS:
     }
 };
 
-QTEST_GUILESS_MAIN(X01BotTest)
-#include "x01_bot_test.moc"
+QTEST_GUILESS_MAIN(TestX01Bot)
+#include "test_x01_bot.moc"

@@ -48,7 +48,7 @@ static X01Game winLegBy(X01Game game, const QString &uid)
     return play(game, game.settings.points);
 }
 
-class X01RulesTest : public QObject
+class TestX01Rules : public QObject
 {
     Q_OBJECT
 
@@ -61,7 +61,7 @@ private Q_SLOTS:
     void undoRestoresEveryState();
 };
 
-void X01RulesTest::legsSetsAndOpeners_data()
+void TestX01Rules::legsSetsAndOpeners_data()
 {
     QTest::addColumn<int>("participants");
     QTest::addColumn<WinType>("winType");
@@ -91,7 +91,7 @@ void X01RulesTest::legsSetsAndOpeners_data()
                                     << "1 2 1";
 }
 
-void X01RulesTest::legsSetsAndOpeners()
+void TestX01Rules::legsSetsAndOpeners()
 {
     QFETCH(int, participants);
     QFETCH(WinType, winType);
@@ -117,7 +117,7 @@ void X01RulesTest::legsSetsAndOpeners()
     QCOMPARE(uidOf(*game.winner), u"A"_s + winners.last(1));
 }
 
-void X01RulesTest::asksAboutTypedTotals_data()
+void TestX01Rules::asksAboutTypedTotals_data()
 {
     QTest::addColumn<int>("remaining");
     QTest::addColumn<int>("points");
@@ -135,7 +135,7 @@ void X01RulesTest::asksAboutTypedTotals_data()
     QTest::newRow("can't be finished") << 169 << 60 << false << 0 << 0;
 }
 
-void X01RulesTest::asksAboutTypedTotals()
+void TestX01Rules::asksAboutTypedTotals()
 {
     QFETCH(int, remaining);
     QFETCH(int, points);
@@ -158,7 +158,7 @@ void X01RulesTest::asksAboutTypedTotals()
     QVERIFY(!ask({.scoreInputType = X01ScoreInputType::darts}));
 }
 
-void X01RulesTest::undoRestoresEveryState_data()
+void TestX01Rules::undoRestoresEveryState_data()
 {
     QTest::addColumn<QString>("kinds");
     QTest::newRow("players") << u"AAA"_s;
@@ -185,7 +185,7 @@ static Json essence(const Json &json)
 }
 
 /// Plays matches of chance and takes every visit back again.
-void X01RulesTest::undoRestoresEveryState()
+void TestX01Rules::undoRestoresEveryState()
 {
     QFETCH(QString, kinds);
     std::mt19937 chance(7);
@@ -210,5 +210,5 @@ void X01RulesTest::undoRestoresEveryState()
     }
 }
 
-QTEST_APPLESS_MAIN(X01RulesTest)
-#include "x01_rules_test.moc"
+QTEST_APPLESS_MAIN(TestX01Rules)
+#include "test_x01_rules.moc"
