@@ -1,6 +1,5 @@
 // The first page: the emblem, and a tile for each main place.
 import QtQuick
-import QtQuick.Layouts
 import Tarnwick
 
 Item {
@@ -64,17 +63,15 @@ Item {
         }
     }
 
-    GridLayout {
+    Item {
         anchors { fill: parent; margins: 20 }
-        flow: Sizes.isLandscape ? GridLayout.LeftToRight : GridLayout.TopToBottom
-        columnSpacing: 0
-        rowSpacing: 0
 
+        // It has three parts of five along the window's longer side; the tiles have the rest.
         Emblem {
-            Layout.fillWidth: true
-            Layout.fillHeight: true
-            Layout.preferredWidth: 3 // three parts of five, along the window's longer side
-            Layout.preferredHeight: 3
+            id: emblem
+            anchors { left: parent.left; top: parent.top }
+            width: Sizes.isLandscape ? parent.width * 3 / 5 : parent.width
+            height: Sizes.isLandscape ? parent.height : parent.height * 3 / 5
             key: Theme.key
             surface: Theme.surface2
             contrast: Theme.contrast
@@ -83,10 +80,9 @@ Item {
         Flickable {
             id: area
 
-            Layout.fillWidth: true
-            Layout.fillHeight: true
-            Layout.preferredWidth: 2
-            Layout.preferredHeight: 2
+            anchors { right: parent.right; bottom: parent.bottom }
+            width: Sizes.isLandscape ? parent.width - emblem.width : parent.width
+            height: Sizes.isLandscape ? parent.height : parent.height - emblem.height
             contentHeight: Math.max(height, tiles.height)
             clip: contentHeight > height // needless clipping costs the first frame some shaders
             ScrollBar.vertical: ScrollBar {}
