@@ -43,9 +43,11 @@ public:
     virtual bool setText(const QString &key, const QString &text) = 0;
 };
 
+using AnyGame = std::variant<X01Game, CricketGame, AtcGame>;
+
 /// What the parts of the program that deal with matches tell each other.
 struct GamesChangedBus {
-    Channel<std::variant<X01Game, CricketGame, AtcGame>> gameSaved;
+    Channel<AnyGame> gameSaved;
     BotScoringAnimationSpeed botSpeed =
         BotScoringAnimationSpeed::medium; ///< the settings keep it current
 };

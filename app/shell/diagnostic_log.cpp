@@ -10,15 +10,13 @@ using namespace Qt::StringLiterals;
 namespace tarnwick
 {
 
-using Game = DiagnosticEventLog::Game;
-
-static QString gameTypeLabel(const Game &game)
+static QString gameTypeLabel(const AnyGame &game)
 {
     const QString labels[] = {u"x01"_s, u"cricket"_s, u"atc"_s};
     return labels[game.index()];
 }
 
-static Json settingsMap(const Game &game)
+static Json settingsMap(const AnyGame &game)
 {
     const auto map = [](const auto &game) {
         const auto &settings = game.settings;
@@ -48,7 +46,7 @@ static Json settingsMap(const Game &game)
     return std::visit(map, game);
 }
 
-static Json participantMaps(const Game &game)
+static Json participantMaps(const AnyGame &game)
 {
     Json maps = Json::array();
     const auto add = [&](const auto &participant) {
@@ -71,7 +69,7 @@ static Json participantMaps(const Game &game)
 }
 
 /// The match as both reports tell it.
-static Json gameMap(const Game &game)
+static Json gameMap(const AnyGame &game)
 {
     const auto status = [](const auto &game) { return textOf(game.status).toStdString(); };
     const auto winner = [](const auto &game) {
@@ -83,7 +81,7 @@ static Json gameMap(const Game &game)
             {"winner", std::visit(winner, game)}};
 }
 
-void DiagnosticEventLog::startGameSession(Game game)
+void DiagnosticEventLog::startGameSession(AnyGame game)
 {
     const auto count = [](const auto &game) { return game.participants.size(); };
     const QString details = u"Started %1 match with %2 participants"_s.arg(gameTypeLabel(game))
@@ -92,7 +90,7 @@ void DiagnosticEventLog::startGameSession(Game game)
     append(u"GameStarted"_s, details, settingsMap(*m_game));
 }
 
-void DiagnosticEventLog::recordEvent(Game game, const QString &action)
+void DiagnosticEventLog::recordEvent(AnyGame game, const QString &action)
 {
     m_game = std::move(game);
     append(action, u"Turn action dispatched: "_s + action);

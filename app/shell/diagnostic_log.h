@@ -1,10 +1,7 @@
 // The journal of the match that is played or was played last, for those who send us feedback.
 #pragma once
 
-#include "domain/atc.h"
-#include "domain/cricket.h"
 #include "domain/record.h"
-#include "domain/x01.h"
 #include "games/match_services.h"
 
 namespace tarnwick
@@ -21,12 +18,10 @@ struct DiagnosticEvent {
 class DiagnosticEventLog
 {
 public:
-    using Game = std::variant<X01Game, CricketGame, AtcGame>;
-
     /// A match has begun.
-    void startGameSession(Game game);
+    void startGameSession(AnyGame game);
     /// The match after an event of its state holder.
-    void recordEvent(Game game, const QString &action);
+    void recordEvent(AnyGame game, const QString &action);
 
     /// Whether a match was played in the last 45 minutes.
     bool hasRecentGameSession() const;
@@ -37,7 +32,7 @@ public:
 private:
     void append(const QString &action, const QString &details, Json data = {});
 
-    std::optional<Game> m_game;
+    std::optional<AnyGame> m_game;
     QDateTime m_lastUpdate;
     QList<DiagnosticEvent> m_events; ///< the last 50, of earlier matches too
 };

@@ -33,6 +33,7 @@ User findOrStoreUser(Transaction &transaction, const User &user)
     if (const auto stored = findUser(transaction, user.name))
         return *stored;
     UserModel entity = toEntity(user);
+    entity.id = 0; // always a new one: an id that came along may be another user's
     transaction.put(boxes::users, entity);
     return toRecord(entity);
 }

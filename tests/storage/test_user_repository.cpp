@@ -33,6 +33,11 @@ private Q_SLOTS:
         QCOMPARE(second.result(), first.result());
         QCOMPARE(users.findDefaultUser(u"DEFAULT_USER"_s).result(), first.result());
 
+        // The id of another user mustn't cost that one its name.
+        const User bea = users.ensureUser({.name = u"Bea"_s, .id = first.result().id}).result();
+        QVERIFY(bea.id != first.result().id);
+        QCOMPARE(users.findDefaultUser(u"default_user"_s).result(), first.result());
+
         database.close();
         database.close();
         AppDatabase nextStart(documents.path());

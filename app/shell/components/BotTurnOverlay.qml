@@ -2,11 +2,10 @@
 import QtQuick
 import Tarnwick
 
-Rectangle {
+Dimmer {
     property string name
 
     anchors.fill: parent
-    color: "#80000000"
 
     MouseArea {
         anchors.fill: parent

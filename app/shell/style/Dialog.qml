@@ -29,5 +29,5 @@ T.Dialog {
 
     background: PopupBox { radius: 12 }
 
-    T.Overlay.modal: Rectangle { color: "#80000000" }
+    T.Overlay.modal: Dimmer {}
 }

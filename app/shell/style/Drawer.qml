@@ -19,5 +19,5 @@ T.Drawer {
         corners: control.edge === Qt.LeftEdge ? Panel.Right : Panel.Left
     }
 
-    T.Overlay.modal: Rectangle { color: "#80000000" }
+    T.Overlay.modal: Dimmer {}
 }

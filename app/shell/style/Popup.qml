@@ -12,5 +12,5 @@ T.Popup {
 
     background: PopupBox {}
 
-    T.Overlay.modal: Rectangle { color: "#80000000" }
+    T.Overlay.modal: Dimmer {}
 }

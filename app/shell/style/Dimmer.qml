@@ -1,0 +1,4 @@
+// Darkens what lies below a popup.
+import QtQuick
+
+Rectangle { color: "#80000000" }
