@@ -1,6 +1,6 @@
 // The first page: the emblem, and a tile for each main place.
 import QtQuick
-import Tarnwick
+import Tarnwick.Shell
 
 Item {
     id: home

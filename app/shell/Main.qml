@@ -1,6 +1,6 @@
 // The root of the window: the open pages, one above the other, and the toasts above them all.
 import QtQuick
-import Tarnwick
+import Tarnwick.Shell
 
 FocusScope {
     id: root
@@ -55,7 +55,7 @@ FocusScope {
                     anchors.fill: parent
                     focus: true
                     Component.onCompleted: {
-                        const file = slot.page.source || "shell/UnbuiltPage.qml"
+                        const file = slot.page.source || "Shell/UnbuiltPage.qml"
                         setSource("qrc:/qt/qml/Tarnwick/" + file, { page: slot.page })
                     }
                 }

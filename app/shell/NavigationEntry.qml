@@ -1,7 +1,7 @@
 // A row of the drawer; a line above it begins a new group.
 import QtQuick
 import QtQuick.Layouts
-import Tarnwick
+import Tarnwick.Shell
 
 ItemDelegate {
     id: entry

@@ -1,6 +1,6 @@
 // The side drawer: the main places of the application, and its version.
 import QtQuick
-import Tarnwick
+import Tarnwick.Shell
 
 Drawer {
     id: drawer

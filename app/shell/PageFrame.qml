@@ -1,6 +1,6 @@
 // What every page sits in: the background, the header and, on main pages, the drawer.
 import QtQuick
-import Tarnwick
+import Tarnwick.Shell
 
 Panel {
     property alias isDetailPage: header.isDetailPage

@@ -1,7 +1,7 @@
 // The bar above a page: the way back at one end; the page's own actions, and its settings or the
 // menu, at the other.
 import QtQuick
-import Tarnwick
+import Tarnwick.Shell
 
 Item {
     id: header
@@ -57,6 +57,6 @@ Item {
 
     PopupLoader {
         id: paletteSheet
-        source: "../screens/settings/ThemePalettePickerSheet.qml"
+        source: "qrc:/qt/qml/Tarnwick/Ui/components/ThemePalettePickerSheet.qml"
     }
 }

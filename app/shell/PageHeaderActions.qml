@@ -1,6 +1,6 @@
 // Inside a page: puts its children into the header of the page's frame for as long as it lives.
 import QtQuick
-import Tarnwick
+import Tarnwick.Shell
 
 Item {
     default property list<Item> actions

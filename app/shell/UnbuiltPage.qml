@@ -1,6 +1,6 @@
 // Stands in for a page that nobody has built yet.
 import QtQuick
-import Tarnwick
+import Tarnwick.Shell
 
 Column {
     required property Page page

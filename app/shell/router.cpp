@@ -26,7 +26,7 @@ struct Route {
 
 // clang-format off
 static constexpr Route routes[] = {
-    {"Root"_L1, "/"_L1, "homeLabel"_L1, Frame::Home, "shell/HomePage.qml"_L1},
+    {"Root"_L1, "/"_L1, "homeLabel"_L1, Frame::Home, "Shell/HomePage.qml"_L1},
     {"Participants"_L1, "/participants"_L1, "participantsTitle"_L1, Frame::Main},
     {"Games"_L1, "/games"_L1, "gamesLabel"_L1, Frame::Main},
     {"NewGame"_L1, "/game"_L1, "newGame"_L1, Frame::Main},
@@ -48,11 +48,11 @@ static constexpr Route routes[] = {
     {"ParticipantsAggStats"_L1, "/participants-agg-stats"_L1, "aggregateStatistics"_L1, Frame::Main},
     {"AggStats"_L1, "/participants-agg-stats/stats"_L1, "aggregateStatistics"_L1, Frame::Main},
     {"Settings"_L1, "/settings"_L1, "settingsTitle"_L1, Frame::Detail,
-     "screens/settings/SettingsScreen.qml"_L1},
+     "Screens/settings/SettingsScreen.qml"_L1},
     {"PrivacyPolicy"_L1, "/privacy-policy"_L1, "privacyPolicyTitle"_L1, Frame::Detail,
-     "screens/settings/LegalScreen.qml"_L1},
+     "Screens/settings/LegalScreen.qml"_L1},
     {"TermsOfUse"_L1, "/terms-of-use"_L1, "termsOfUseTitle"_L1, Frame::Detail,
-     "screens/settings/LegalScreen.qml"_L1},
+     "Screens/settings/LegalScreen.qml"_L1},
     {"Contact"_L1, "/contact"_L1, "contactLabel"_L1, Frame::Detail},
     {"Guides"_L1, "/guides"_L1, "guidesTitle"_L1, Frame::Detail},
     {"GuideDetail"_L1, "/guides/guide-detail"_L1, "guideLabel"_L1, Frame::Detail},

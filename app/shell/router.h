@@ -4,7 +4,7 @@
 // closed when the last of its pages goes: nothing plays on behind the user's back.
 #pragma once
 
-#include "shell/services.h"
+#include "state/services.h"
 #include "state/state_holder.h"
 
 #include <QAbstractListModel>

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "shell/router.h"
-#include "shell/startup.h"
+#include "startup/startup.h"
 #include "storage/app_database.h"
 #include "storage/preferences.h"
 
@@ -30,11 +30,11 @@ public:
 
     /// One of the C++ objects that QML knows by name.
     template <class T>
-    T &singleton(const char *name) const
+    T &singleton(const char *module, const char *name) const
     {
-        return *engine()->singletonInstance<T *>(qmlTypeId("Tarnwick", 1, 0, name));
+        return *engine()->singletonInstance<T *>(qmlTypeId(module, 1, 0, name));
     }
-    Router &router() const { return singleton<Router>("Router"); }
+    Router &router() const { return singleton<Router>("Tarnwick.Shell", "Router"); }
 
     /// Presses each of the keys, once the window has the keyboard.
     void press(std::initializer_list<Qt::Key> keys)

@@ -1,4 +1,4 @@
-#include "shell/observer.h"
+#include "reports/observer.h"
 
 #include <QCoreApplication>
 #include <QTcpServer>

@@ -1,4 +1,4 @@
-#include "shell/services.h"
+#include "state/services.h"
 
 #include <QTest>
 

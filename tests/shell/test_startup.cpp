@@ -1,7 +1,7 @@
-#include "screens/settings/app_settings_state_holder.h"
-#include "shell/current_user.h"
-#include "shell/theme.h"
+#include "settings/app_settings_state_holder.h"
+#include "storage/current_user.h"
 #include "tests/shell/app_window.h"
+#include "ui/theme.h"
 
 #include <QQuickItem>
 #include <QTemporaryDir>
@@ -61,7 +61,7 @@ private Q_SLOTS:
         const AppWindow window(m_data.path());
         QCOMPARE(services().get<AppSettingsStateHolder>()->themePalette(), u"ruby"_s);
         // From the first frame on, without a fade from the standard colours.
-        const auto &theme = window.singleton<Theme>("Theme");
+        const auto &theme = window.singleton<Theme>("Tarnwick.Ui", "Theme");
         QCOMPARE(theme.key(), theme.keyOf(u"ruby"_s));
         const auto user = services().get<CurrentUserStateHolder>();
         QTRY_VERIFY(user->state().user);

@@ -1,6 +1,6 @@
 import QtQuick
 import QtTest
-import Tarnwick
+import Tarnwick.Screens
 import "items.js" as Items
 
 Item {

@@ -1,7 +1,7 @@
 // Every shared control, in the states that matter.
 import QtQuick
 import QtQuick.Layouts
-import Tarnwick
+import Tarnwick.Screens
 
 PageFrame {
     isDetailPage: true

@@ -1,6 +1,6 @@
 // Takes the pictures for tools/shots: every scene in every variant, from one start of the
 // application.
-#include "shell/startup.h"
+#include "startup/startup.h"
 #include "storage/app_database.h"
 #include "storage/preferences.h"
 
@@ -89,7 +89,7 @@ std::unique_ptr<QObject> coverPage(const QQuickView &view, const QString &qml)
     if (qml.isEmpty())
         return nullptr;
     QQmlComponent component(view.engine());
-    component.setData("import QtQuick\nimport Tarnwick\n" + qml.toUtf8(), {});
+    component.setData("import QtQuick\nimport Tarnwick.Screens\n" + qml.toUtf8(), {});
     QObject *cover = component.createWithInitialProperties(
         {{u"parent"_s, QVariant::fromValue(view.rootObject())}});
     for (const QQmlError &error : component.errors())

@@ -1,6 +1,6 @@
 // The privacy policy or the terms of use: both stand on a web page.
 import QtQuick
-import Tarnwick
+import Tarnwick.Screens
 
 Item {
     id: screen

@@ -1,7 +1,7 @@
 // What a setting is called, after its icon.
 import QtQuick
 import QtQuick.Layouts
-import Tarnwick
+import Tarnwick.Screens
 
 RowLayout {
     property alias iconName: icon.name

@@ -1,7 +1,7 @@
 // A row that leads to another page.
 import QtQuick
 import QtQuick.Layouts
-import Tarnwick
+import Tarnwick.Screens
 
 ItemDelegate {
     id: link

@@ -1,7 +1,7 @@
 // The app-wide settings. Each one takes effect and is stored as soon as it is changed.
 import QtQuick
 import QtQuick.Layouts
-import Tarnwick
+import Tarnwick.Screens
 
 FormPage {
     id: screen

@@ -1,6 +1,6 @@
 // A card of settings that folds away under its title.
 import QtQuick
-import Tarnwick
+import Tarnwick.Screens
 
 Rectangle {
     id: section

@@ -1,6 +1,6 @@
 // One of the theme modes, to be chosen by a press.
 import QtQuick
-import Tarnwick
+import Tarnwick.Screens
 
 AbstractButton {
     id: tile

@@ -1,4 +1,4 @@
-#include "screens/settings/app_settings_state_holder.h"
+#include "settings/app_settings_state_holder.h"
 #include "tests/shell/app_window.h"
 
 #include <QQuickItem>

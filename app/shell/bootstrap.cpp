@@ -1,9 +1,0 @@
-#include "engine/application.h"
-#include "shell/startup.h"
-
-#include <QtGlobal>
-
-extern "C" Q_DECL_EXPORT void bootstrapApp(QQuickView *view)
-{
-    tarnwick::startApp(*view);
-}

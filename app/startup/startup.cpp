@@ -1,0 +1,123 @@
+#include "startup/startup.h"
+
+#include "reports/observer.h"
+#include "settings/app_settings_state_holder.h"
+#include "storage/current_user.h"
+#include "storage/preferences.h"
+#include "ui/theme.h"
+
+#include <QGuiApplication>
+#include <QIcon>
+#include <QQmlEngine>
+#include <QQuickView>
+#include <QStandardPaths>
+#include <QTimer>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+// Made by the build for the QML modules.
+extern void qml_register_types_Tarnwick_L10n();
+extern void qml_register_types_Tarnwick_Settings();
+extern void qml_register_types_Tarnwick_Ui();
+extern void qml_register_types_Tarnwick_Shell();
+extern void qml_register_types_Tarnwick_Screens();
+
+namespace tarnwick
+{
+
+static void registerServices(Services &services)
+{
+    services.addSingleton<Preferences>([] { return std::make_shared<Preferences>(); });
+    services.addSingleton<CrashReports>(
+        [&] { return std::make_shared<CrashReports>(*services.get<Preferences>()); });
+    services.addSingleton<DiagnosticEventLog>(
+        [] { return std::make_shared<DiagnosticEventLog>(); });
+    services.addSingleton<AppObserver>([&] {
+        return std::make_shared<AppObserver>(services.get<DiagnosticEventLog>(),
+                                             services.get<CrashReports>());
+    });
+    services.addSingleton<AppDatabase>([] {
+        return std::make_shared<AppDatabase>(
+            QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation));
+    });
+    services.addSingleton<GamesChangedBus>([] { return std::make_shared<GamesChangedBus>(); });
+    services.addSingleton<AppSettingsRepository>(
+        [&] { return std::make_shared<AppSettingsRepository>(*services.get<AppDatabase>()); });
+    services.addSingleton<UserRepository>(
+        [&] { return std::make_shared<UserRepository>(*services.get<AppDatabase>()); });
+    services.addSingleton<CurrentUserStateHolder>(
+        [&] { return std::make_shared<CurrentUserStateHolder>(*services.get<UserRepository>()); },
+        [](CurrentUserStateHolder &holder) { holder.close(); });
+    services.addSingleton<AppSettingsStateHolder>(
+        [&] {
+            return std::make_shared<AppSettingsStateHolder>(*services.get<AppSettingsRepository>(),
+                                                            *services.get<Preferences>(),
+                                                            *services.get<GamesChangedBus>());
+        },
+        [](AppSettingsStateHolder &holder) { holder.close(); });
+}
+
+void prepareUi(QQmlEngine &engine)
+{
+    qml_register_types_Tarnwick_L10n();
+    qml_register_types_Tarnwick_Settings();
+    qml_register_types_Tarnwick_Ui();
+    qml_register_types_Tarnwick_Shell();
+    qml_register_types_Tarnwick_Screens();
+    engine.addImportPath(u"qrc:/qt/qml"_s);
+}
+
+/// Waits for them, so that the first frame shows in the user's own colours.
+static void loadSettings()
+{
+    const auto settings = services().get<AppSettingsStateHolder>();
+    settings->add(LoadAppSettings{});
+    QEventLoop untilLoaded;
+    QObject::connect(settings.get(), &StateHolderBase::stateChanged, &untilLoaded,
+                     &QEventLoop::quit);
+    // Settings that can't be read don't keep anybody from playing.
+    QTimer::singleShot(500ms, &untilLoaded, &QEventLoop::quit);
+    if (!settings->isLoaded())
+        untilLoaded.exec();
+}
+
+void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
+{
+    QCoreApplication::setApplicationName(u"Tarnwick"_s);
+    QCoreApplication::setApplicationVersion(QStringLiteral(TARNWICK_VERSION));
+    prepareUi(*view.engine());
+    // The pages use the services until the engine ends; the view's children go after that.
+    QObject::connect(new QObject(&view), &QObject::destroyed, [] {
+        while (StateHolderBase::isWorkLeft())
+            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+        services().reset();
+    });
+
+    registerServices(services());
+    if (replace)
+        replace(services());
+    services().get<AppObserver>(); // watches from here on
+    services().get<AppDatabase>()->open();
+    services().get<CurrentUserStateHolder>()->add(LoadCurrentUser{});
+    loadSettings();
+
+    view.setSource(QUrl(u"qrc:/qt/qml/Tarnwick/Shell/Main.qml"_s));
+    if (view.status() != QQuickView::Ready) {
+        QString reasons;
+        for (const QQmlError &error : view.errors())
+            reasons += error.toString() + u'\n';
+        throw std::runtime_error(reasons.trimmed().toStdString());
+    }
+
+    const auto afterFirstFrame = [&view] {
+        const int theme = qmlTypeId("Tarnwick.Ui", 1, 0, "Theme");
+        view.engine()->singletonInstance<Theme *>(theme)->startFading();
+        // Decoding it takes longer than reading the settings.
+        view.setIcon(QIcon(u":/assets/icon/tarnwick.png"_s));
+    };
+    QObject::connect(&view, &QQuickWindow::frameSwapped, &view, afterFirstFrame,
+                     Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
+}
+
+} // namespace tarnwick

@@ -1,0 +1,52 @@
+// Slides up from the window's lower edge, with a title and a place for content.
+import QtQuick
+import QtQuick.Templates as T
+import Tarnwick.Ui
+
+Popup {
+    id: sheet
+
+    property string title
+    default property alias content: holder.data
+
+    readonly property real restingY: parent ? parent.height - height : 0
+
+    parent: T.Overlay.overlay
+    x: parent ? (parent.width - width) / 2 : 0
+    y: restingY
+    width: parent ? Math.min(parent.width, 640) : 0
+    padding: Math.round(Sizes.scaledForWidth(16)) // or clipped borders lose a pixel
+    modal: true
+    focus: true
+
+    enter: Transition {
+        NumberAnimation {
+            property: "y"
+            from: sheet.restingY + sheet.height
+            to: sheet.restingY
+            duration: 200
+            easing.type: Easing.OutCubic
+        }
+    }
+    exit: Transition { NumberAnimation { property: "y"; to: sheet.restingY + sheet.height; duration: 150 } }
+
+    background: Panel {
+        color: Theme.dark ? Theme.surface2 : Theme.surface
+        radius: 30
+        corners: Panel.Top
+    }
+
+    contentItem: Item {
+        Label {
+            id: label
+            width: parent.width
+            text: sheet.title
+            font { bold: true; pixelSize: Sizes.titleText }
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Item {
+            id: holder
+            anchors { fill: parent; topMargin: label.height + Sizes.scaledForWidth(16) }
+        }
+    }
+}

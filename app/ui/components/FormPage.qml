@@ -1,0 +1,40 @@
+// The content of a page of forms: one column, centred in wide windows, that scrolls. Whatever has
+// the keyboard stays in view.
+import QtQuick
+import Tarnwick.Ui
+
+Flickable {
+    id: page
+
+    default property alias content: column.data
+    readonly property real gap: Sizes.scaledForWidth(16)
+    readonly property Item keyboardItem: Window.activeFocusItem
+
+    contentHeight: column.height
+    boundsBehavior: Flickable.StopAtBounds
+    clip: true
+    ScrollBar.vertical: ScrollBar {}
+
+    onKeyboardItemChanged: {
+        let ancestor = keyboardItem
+        while (ancestor && ancestor !== column)
+            ancestor = ancestor.parent
+        if (!ancestor)
+            return
+        const top = keyboardItem.mapToItem(column, 0, 0).y - gap
+        const bottom = top + keyboardItem.height + 2 * gap
+        contentY = Math.max(0, Math.min(top, Math.max(contentY, bottom - height)))
+    }
+
+    // A press beside the fields ends typing.
+    TapHandler { onTapped: page.forceActiveFocus() }
+
+    Column {
+        id: column
+        x: Sizes.setupHorizontalPadding
+        width: page.width - 2 * x
+        topPadding: page.gap / 2
+        bottomPadding: page.gap
+        spacing: page.gap
+    }
+}

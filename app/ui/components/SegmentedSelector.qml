@@ -1,0 +1,120 @@
+// Chooses one value, or several, out of a few that all show. Its owner keeps the selection.
+import QtQuick
+import Tarnwick.Ui
+
+Item {
+    id: selector
+
+    property var segments: [] // of { value, label, enabled }
+    property var selected: []
+    property bool multiSelect: false
+    property bool emptyAllowed: false
+    property bool wrap: false
+    property int mostPerRow: 4
+    property real rowSpacing: Sizes.scaledForWidth(8)
+    signal selectionRequested(var selection)
+
+    readonly property int perRow: wrap ? Math.max(1, Math.min(mostPerRow, Math.floor(width / 80)))
+                                       : Math.max(1, segments.length)
+
+    function press(value) {
+        const others = selected.filter(other => other !== value)
+        const selection = others.length < selected.length ? (multiSelect ? others : [])
+                                                          : (multiSelect ? [...selected, value] : [value])
+        if (selection.length || emptyAllowed)
+            selectionRequested(selection)
+    }
+
+    implicitWidth: (wrap ? mostPerRow : segments.length) * Sizes.scaledForWidth(100)
+    implicitHeight: rows.height
+
+    Column {
+        id: rows
+        spacing: selector.rowSpacing
+
+        Repeater {
+            model: Math.ceil(selector.segments.length / selector.perRow)
+
+            Item {
+                id: row
+
+                readonly property int first: index * selector.perRow
+
+                width: selector.width
+                height: Sizes.scaledForWidth(40)
+
+                Row {
+                    Repeater {
+                        id: cells
+                        // By number, so that the keyboard stays where it is when the owner makes its segments anew.
+                        model: Math.min(selector.perRow, selector.segments.length - row.first)
+
+                        AbstractButton {
+                            id: segment
+
+                            readonly property var content: selector.segments[row.first + index] ?? { label: "" }
+                            readonly property bool current: selector.selected.includes(content.value)
+                            readonly property color textColor: enabled && current ? Theme.keyText : Theme.surfaceText
+
+                            // Whole pixels, so that no seam shows between two segments.
+                            width: Math.round((index + 1) * row.width / cells.count) - Math.round(index * row.width / cells.count)
+                            height: row.height
+                            enabled: content.enabled ?? true
+                            text: content.label
+                            checked: current
+                            Accessible.role: selector.multiSelect ? Accessible.CheckBox : Accessible.RadioButton
+                            Keys.onLeftPressed: nextItemInFocusChain(mirrored).forceActiveFocus(Qt.TabFocusReason)
+                            Keys.onRightPressed: nextItemInFocusChain(!mirrored).forceActiveFocus(Qt.TabFocusReason)
+                            onClicked: selector.press(content.value)
+
+                            contentItem: Label {
+                                leftPadding: 6
+                                rightPadding: 6
+                                text: segment.text
+                                color: segment.textColor
+                                opacity: segment.enabled ? 1 : 0.38
+                                font.weight: segment.current ? Font.Bold : Font.Normal
+                                horizontalAlignment: Text.AlignHCenter
+                                verticalAlignment: Text.AlignVCenter
+                                fontSizeMode: Text.HorizontalFit
+                                minimumPixelSize: Sizes.smallText * 0.8
+                                elide: Text.ElideRight
+                            }
+
+                            background: Panel {
+                                readonly property int start: segment.mirrored ? Panel.Right : Panel.Left
+                                readonly property int end: segment.mirrored ? Panel.Left : Panel.Right
+
+                                radius: 12
+                                corners: (index === 0 ? start : 0) | (index === cells.count - 1 ? end : 0)
+                                color: !segment.enabled ? Theme.faded(Theme.surfaceText, 0.08)
+                                       : segment.current ? Theme.key : Theme.faded(Theme.surface, 0.8)
+
+                                Rectangle {
+                                    visible: index > 0
+                                    x: segment.mirrored ? parent.width - 1 : 0
+                                    width: 1
+                                    height: parent.height
+                                    color: frame.border.color
+                                }
+                                FocusRing {
+                                    visible: segment.visualFocus
+                                    gap: -3
+                                    radius: 9
+                                }
+                            }
+                        }
+                    }
+                }
+
+                Rectangle {
+                    id: frame
+                    anchors.fill: parent
+                    radius: 12
+                    color: "transparent"
+                    border { width: 1; color: Theme.faded(Theme.outline, 0.55 * Theme.outline.a) }
+                }
+            }
+        }
+    }
+}

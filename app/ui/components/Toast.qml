@@ -1,0 +1,51 @@
+// A short notice in the colour of its kind.
+import QtQuick
+import Tarnwick.Ui
+
+Rectangle {
+    readonly property var look: ({
+        info: { color: "#42A5F5", icon: "circle-info" },
+        success: { color: "#43A047", icon: "circle-check" },
+        warning: { color: "#FB8C00", icon: "triangle-exclamation" },
+        error: { color: "#E53935", icon: "circle-exclamation" }
+    })[Toasts.kind]
+
+    implicitWidth: row.implicitWidth + 28
+    implicitHeight: row.height + 20
+    radius: 12
+    color: Theme.surface
+    border { width: 2; color: look.color }
+    Accessible.role: Accessible.AlertMessage
+    Accessible.name: Toasts.text
+
+    Row {
+        id: row
+        x: 14
+        y: 10
+        spacing: 10
+
+        Icon {
+            anchors.verticalCenter: parent.verticalCenter
+            name: look.icon
+            size: 25
+            color: look.color
+        }
+        Label {
+            anchors.verticalCenter: parent.verticalCenter
+            width: Math.min(implicitWidth, Sizes.width - 160)
+            text: Toasts.text
+            color: look.color
+            font.weight: Font.Medium
+            wrapMode: Text.Wrap
+        }
+        IconButton {
+            anchors.verticalCenter: parent.verticalCenter
+            side: 32
+            iconName: "xmark"
+            iconSize: 18
+            color: look.color
+            tip: Texts.closeLabel
+            onClicked: Toasts.close()
+        }
+    }
+}

@@ -1,0 +1,14 @@
+// The box behind everything that text is typed into or chosen from.
+import QtQuick
+import Tarnwick.Ui
+
+Rectangle {
+    required property Item field
+
+    radius: 12
+    color: Theme.faded(Theme.surface, 0.8)
+    border {
+        width: field.activeFocus ? 2 : 1
+        color: field.activeFocus ? Theme.key : Theme.faded(Theme.surfaceText, field.hovered ? 0.3 : 0.16)
+    }
+}
