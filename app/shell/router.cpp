@@ -68,13 +68,14 @@ static const Route *routeOf(const QString &name)
     return nullptr;
 }
 
-Page::Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> match,
+Page::Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> holder,
            QObject *parent)
     : QObject(parent)
     , m_route(route)
     , m_data(std::move(data))
-    , m_match(std::move(match))
 {
+    if (holder)
+        m_holders.push_back(std::move(holder));
 }
 
 QString Page::name() const
@@ -103,21 +104,28 @@ QString Page::settingsRoute() const
     return m_route.frame == Frame::Match ? name() + "Settings"_L1 : QString();
 }
 
+void Page::setOnTop(bool onTop)
+{
+    if (std::exchange(m_isOnTop, onTop) != onTop)
+        Q_EMIT isOnTopChanged();
+}
+
 Router::Router(QObject *parent)
     : QAbstractListModel(parent)
     , m_pages{new Page(routes[0], {}, {}, this)}
 {
+    page()->setOnTop(true);
 }
 
 Router::~Router()
 {
     for (Page *page : m_pages) {
-        if (const auto match = page->matchIfAny())
-            match->close();
+        for (const auto &holder : page->holders())
+            holder->close();
     }
 }
 
-void Router::go(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> match)
+void Router::go(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> holder)
 {
     const Route *last = routeOf(name);
     if (!last)
@@ -132,29 +140,46 @@ void Router::go(const QString &name, const QVariant &data, std::shared_ptr<State
         return page->name() == route->name;
     };
     size_t kept = size_t(std::ranges::mismatch(m_pages, chain, isOpen).in1 - m_pages.begin());
-    const bool isNew = match || !data.isNull();
+    const bool isNew = holder || !data.isNull();
     if (kept == chain.size() && isNew)
         --kept;
+    if (!mayCloseAbove(kept))
+        return;
 
     std::vector<Page *> opened;
     for (size_t i = kept; i < chain.size(); ++i) {
         const bool isLast = i + 1 == chain.size();
         opened.push_back(new Page(*chain[i], isLast ? data : QVariant(),
-                                  isLast ? std::move(match) : nullptr, this));
+                                  isLast ? std::move(holder) : nullptr, this));
     }
     replaceAbove(kept, opened);
 }
 
-void Router::push(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> match)
+void Router::push(const QString &name, const QVariant &data,
+                  std::shared_ptr<StateHolderBase> holder)
 {
     if (const Route *route = routeOf(name))
-        replaceAbove(m_pages.size(), {new Page(*route, data, std::move(match), this)});
+        replaceAbove(m_pages.size(), {new Page(*route, data, std::move(holder), this)});
 }
 
 void Router::back()
 {
-    if (canPop())
+    if (canPop() && mayCloseAbove(m_pages.size() - 1))
         replaceAbove(m_pages.size() - 1, {});
+}
+
+bool Router::mayCloseAbove(size_t kept)
+{
+    for (size_t i = m_pages.size(); i > kept; --i) {
+        Page *page = m_pages[i - 1];
+        if (!page->staysOpen)
+            continue;
+        if (i < m_pages.size())
+            replaceAbove(i, {});
+        Q_EMIT page->closeRequested();
+        return false;
+    }
+    return true;
 }
 
 void Router::replaceAbove(size_t kept, const std::vector<Page *> &opened)
@@ -170,12 +195,20 @@ void Router::replaceAbove(size_t kept, const std::vector<Page *> &opened)
         m_pages.insert(m_pages.end(), opened.begin(), opened.end());
         endInsertRows();
     }
+    for (Page *open : m_pages)
+        open->setOnTop(open == page());
     Q_EMIT pageChanged();
 
+    const auto isHeld = [this](const auto &holder) {
+        return std::ranges::any_of(m_pages, [&](const Page *open) {
+            return std::ranges::find(open->holders(), holder) != open->holders().end();
+        });
+    };
     for (Page *page : closed) {
-        const auto match = page->matchIfAny();
-        if (match && std::ranges::find(m_pages, match, &Page::matchIfAny) == m_pages.end())
-            match->close();
+        for (const auto &holder : page->holders()) {
+            if (!isHeld(holder))
+                holder->close();
+        }
         page->deleteLater();
     }
 }

@@ -1,7 +1,8 @@
 // Where the user is: the stack of open pages, the home page at its bottom.
 //
-// The stack also owns matches. A match lives as long as a page shows it, whoever opened it, and is
-// closed when the last of its pages goes: nothing plays on behind the user's back.
+// The stack also owns what its pages show: matches, forms. A state holder lives as long as a page
+// has it, whoever opened it, and is closed when the last of its pages goes: no match plays on
+// behind the user's back.
 #pragma once
 
 #include "state/services.h"
@@ -29,9 +30,13 @@ class Page : public QObject
     Q_PROPERTY(bool isDetailPage READ isDetailPage CONSTANT)
     Q_PROPERTY(bool isHome READ isHome CONSTANT)
     Q_PROPERTY(QString settingsRoute READ settingsRoute CONSTANT) ///< of a match, else empty
+    /// Whether nothing covers it. A page that comes to the top again may have to read anew.
+    Q_PROPERTY(bool isOnTop READ isOnTop NOTIFY isOnTopChanged)
+    /// While this is set the page stays open: closeRequested() tells that somebody wants to leave.
+    Q_PROPERTY(bool staysOpen MEMBER staysOpen NOTIFY staysOpenChanged)
 
 public:
-    Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> match,
+    Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> holder,
          QObject *parent);
 
     QString name() const;
@@ -42,20 +47,43 @@ public:
     bool isHome() const;
     QString settingsRoute() const;
 
-    /// The match that this page is about; a page that was opened without one gets a new one.
+    bool isOnTop() const { return m_isOnTop; }
+    void setOnTop(bool onTop);
+
+    /// The state holder of this type that the page was opened with. A page without one gets a new
+    /// one from the services, where it has to be a factory: it is closed with the page.
     template <class Holder>
-    std::shared_ptr<Holder> match()
+    std::shared_ptr<Holder> holder()
     {
-        if (!m_match)
-            m_match = services().get<Holder>();
-        return std::dynamic_pointer_cast<Holder>(m_match);
+        if (auto held = holderIfAny<Holder>())
+            return held;
+        auto made = services().get<Holder>();
+        m_holders.push_back(made);
+        return made;
     }
-    const std::shared_ptr<StateHolderBase> &matchIfAny() const { return m_match; }
+    template <class Holder>
+    std::shared_ptr<Holder> holderIfAny() const
+    {
+        for (const auto &holder : m_holders) {
+            if (auto held = std::dynamic_pointer_cast<Holder>(holder))
+                return held;
+        }
+        return nullptr;
+    }
+    const std::vector<std::shared_ptr<StateHolderBase>> &holders() const { return m_holders; }
+
+    bool staysOpen = false;
+
+Q_SIGNALS:
+    void isOnTopChanged();
+    void staysOpenChanged();
+    void closeRequested();
 
 private:
     const Route &m_route;
     const QVariant m_data;
-    std::shared_ptr<StateHolderBase> m_match;
+    std::vector<std::shared_ptr<StateHolderBase>> m_holders;
+    bool m_isOnTop = false;
 };
 
 /// The open pages, from the home page up, in the role "page".
@@ -69,19 +97,20 @@ class Router : public QAbstractListModel
 
 public:
     explicit Router(QObject *parent = nullptr);
-    ~Router() override; ///< closes all matches
+    ~Router() override; ///< closes what the pages have
 
     Page *page() const { return m_pages.back(); }
     bool canPop() const { return m_pages.size() > 1; }
 
     /// Makes the stack the chain of pages that leads to this route. Pages of the chain that are
-    /// open already stay as they are; the last one is opened anew when it comes with data.
-    void go(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> match);
+    /// open already stay as they are; the last one is opened anew when it comes with data. Nothing
+    /// happens when a page that would close stays open.
+    void go(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> holder);
     Q_INVOKABLE void go(const QString &name, const QVariant &data = {}) { go(name, data, {}); }
     /// Opens the page on top of the current one.
-    void push(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> match);
+    void push(const QString &name, const QVariant &data, std::shared_ptr<StateHolderBase> holder);
     Q_INVOKABLE void push(const QString &name, const QVariant &data = {}) { push(name, data, {}); }
-    /// Closes the page on top. The home page stays.
+    /// Closes the page on top, unless it stays open. The home page always does.
     Q_INVOKABLE void back();
 
     int rowCount(const QModelIndex &parent = {}) const override;
@@ -92,6 +121,9 @@ Q_SIGNALS:
     void pageChanged();
 
 private:
+    /// Whether no page above that many wants to stay. The one that does comes to the top and hears
+    /// of it.
+    bool mayCloseAbove(size_t kept);
     /// Keeps that many pages and puts the new ones above them.
     void replaceAbove(size_t kept, const std::vector<Page *> &opened);
 

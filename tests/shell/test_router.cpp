@@ -1,5 +1,6 @@
 #include "shell/router.h"
 
+#include <QSignalSpy>
 #include <QTest>
 
 using namespace tarnwick;
@@ -86,8 +87,8 @@ private Q_SLOTS:
     {
         Router router;
         router.go(u"X01"_s);
-        const auto match = router.page()->match<Match>();
-        QCOMPARE(router.page()->match<Match>(), match);
+        const auto match = router.page()->holder<Match>();
+        QCOMPARE(router.page()->holder<Match>(), match);
 
         router.go(u"X01Match"_s, {}, match);
         router.push(u"X01MatchSettings"_s);
@@ -104,6 +105,30 @@ private Q_SLOTS:
         router.go(router.page()->data().toString());
         QVERIFY(reopened->isClosed());
         QCOMPARE(stack(router), u"Root Games");
+    }
+
+    void aPageThatStaysOpenHearsWhoWantsToLeave()
+    {
+        Router router;
+        router.go(u"X01Match"_s);
+        Page *match = router.page();
+        const QSignalSpy asked(match, &Page::closeRequested);
+        match->staysOpen = true;
+        router.push(u"MatchStats"_s);
+        QVERIFY(!match->isOnTop());
+        router.back();
+        QVERIFY(asked.isEmpty() && match->isOnTop());
+
+        router.back();
+        QCOMPARE(asked.size(), 1);
+        router.push(u"MatchStats"_s);
+        router.go(u"Root"_s); // the question stands on the page that asks it
+        QCOMPARE(asked.size(), 2);
+        QCOMPARE(router.page(), match);
+
+        match->staysOpen = false;
+        router.go(u"NewGame"_s);
+        QCOMPARE(stack(router), u"Root NewGame");
     }
 
     void theLastPageIsTheWindow()
