@@ -32,8 +32,8 @@ Item {
                     id: box
                     anchors.fill: parent
                     radius: Sizes.responsiveValue(20, 34, 1.18)
-                    color: Theme.key
-                    endColor: Theme.faded(Theme.key, 0.8)
+                    color: Theme.keyFill
+                    endColor: Theme.faded(Theme.keyFill, 0.8)
                 }
                 Rectangle {
                     anchors.fill: parent

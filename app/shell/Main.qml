@@ -5,9 +5,6 @@ import Tarnwick.Shell
 FocusScope {
     id: root
 
-    // Nobody leaves a match by accident.
-    readonly property bool leavesByKey: Router.canPop && !Router.page.settingsRoute
-
     // A popup that closes leaves the keyboard to the window itself; the page goes on with it.
     Window.onActiveFocusItemChanged: if (Window.activeFocusItem === parent) forceActiveFocus()
 
@@ -16,11 +13,10 @@ FocusScope {
     onHeightChanged: Sizes.height = height
 
     focus: true
-    Keys.onEscapePressed: if (leavesByKey) Router.back()
+    Keys.onEscapePressed: Router.back()
 
     Shortcut {
         sequences: ["Alt+Left", "Back"]
-        enabled: root.leavesByKey
         onActivated: Router.back()
     }
 
@@ -63,5 +59,5 @@ FocusScope {
         }
     }
 
-    ToastHost { anchors.fill: parent }
+    ToastHost {}
 }

@@ -10,6 +10,7 @@ ItemDelegate {
     property bool newGroup: false
     readonly property real groupGap: newGroup ? 17 : 0
 
+    radius: 15
     focusPolicy: Qt.StrongFocus
     horizontalPadding: 12
     topPadding: 12 + groupGap

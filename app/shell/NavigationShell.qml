@@ -28,8 +28,8 @@ Drawer {
             height: Sizes.isLandscape ? 80 : 150
             radius: 30
             corners: Texts.rightToLeft ? Panel.TopRight : Panel.TopLeft
-            color: Theme.key
-            endColor: Theme.faded(Theme.key, 0.7)
+            color: Theme.keyFill
+            endColor: Theme.faded(Theme.keyFill, 0.7)
 
             Label {
                 anchors { fill: parent; margins: 20 }

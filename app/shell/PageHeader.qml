@@ -1,5 +1,5 @@
-// The bar above a page: the way back at one end; the page's own actions, and its settings or the
-// menu, at the other.
+// The bar above a page: at its end the page's own actions, and its settings or the menu. WayBack is at
+// its beginning.
 import QtQuick
 import Tarnwick.Shell
 
@@ -7,33 +7,12 @@ Item {
     id: header
 
     property bool isDetailPage: false
-    property bool showPaletteButton: false
     property string settingsRoute
     readonly property bool compact: settingsRoute
     readonly property alias actions: actionRow
     signal menuRequested
 
     implicitHeight: Sizes.scaledForWidth(compact ? 34 : 44)
-
-    Row {
-        anchors { left: parent.left; leftMargin: Sizes.scaledForWidth(16); verticalCenter: parent.verticalCenter }
-
-        HeaderIconButton {
-            visible: header.showPaletteButton
-            iconName: "gem"
-            iconSize: Sizes.scaledForWidth(26)
-            color: Theme.key
-            tip: Texts.themeLabel
-            onClicked: paletteSheet.open()
-        }
-        HeaderIconButton {
-            visible: !header.showPaletteButton && Router.canPop
-            compact: header.compact
-            iconName: "chevron-left"
-            tip: Texts.backLabel
-            onClicked: Router.back()
-        }
-    }
 
     Row {
         anchors { right: parent.right; rightMargin: Sizes.scaledForWidth(16); verticalCenter: parent.verticalCenter }
@@ -53,10 +32,5 @@ Item {
             Accessible.name: Texts.appTitle
             onClicked: header.menuRequested()
         }
-    }
-
-    PopupLoader {
-        id: paletteSheet
-        source: "qrc:/qt/qml/Tarnwick/Ui/components/ThemePalettePickerSheet.qml"
     }
 }

@@ -4,6 +4,7 @@
 #include "settings/app_settings_state_holder.h"
 #include "storage/current_user.h"
 #include "storage/preferences.h"
+#include "ui/keyboard_focus.h"
 #include "ui/theme.h"
 
 #include <QGuiApplication>
@@ -102,6 +103,7 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
     services().get<CurrentUserStateHolder>()->add(LoadCurrentUser{});
     loadSettings();
 
+    new KeyboardFocus(&view);
     view.setSource(QUrl(u"qrc:/qt/qml/Tarnwick/Shell/Main.qml"_s));
     if (view.status() != QQuickView::Ready) {
         QString reasons;

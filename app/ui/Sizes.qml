@@ -21,6 +21,9 @@ QtObject {
     readonly property real titleText: Math.round(22 * textScale)
     readonly property real headlineText: Math.round(28 * textScale)
 
+    // What a dialog and its buttons have at most.
+    readonly property real dialogWidth: Math.min(width - 32, scaledForWidth(480))
+
     // On both sides of a column of settings, which gets no wider than 1040.
     readonly property real setupHorizontalPadding: (isWideScreen ? 20 : 14) + Math.max(0, width - 1040) / 2
 

@@ -1,9 +1,9 @@
 #include "ui/glyph.h"
 
+#include <QDataStream>
 #include <QDebug>
 #include <QHash>
 #include <QPainter>
-#include <QPainterPath>
 #include <QRawFont>
 
 using namespace Qt::StringLiterals;
@@ -14,71 +14,52 @@ namespace tarnwick
 namespace
 {
 
-const QHash<QString, char16_t> codes = {
-    {u"arrow-up-right-from-square"_s, 0xf08e},
-    {u"bars"_s, 0xf0c9},
-    {u"bolt"_s, 0xf0e7},
-    {u"book-open"_s, 0xf518},
-    {u"bullseye"_s, 0xf140},
-    {u"chart-line"_s, 0xf201},
-    {u"check"_s, 0xf00c},
-    {u"chevron-down"_s, 0xf078},
-    {u"chevron-left"_s, 0xf053},
-    {u"chevron-right"_s, 0xf054},
-    {u"circle-check"_s, 0xf058},
-    {u"circle-exclamation"_s, 0xf06a},
-    {u"circle-half-stroke"_s, 0xf042},
-    {u"circle-info"_s, 0xf05a},
-    {u"compress"_s, 0xf066},
-    {u"envelope"_s, 0xf0e0},
-    {u"expand"_s, 0xf065},
-    {u"floppy-disk"_s, 0xf0c7},
-    {u"gamepad"_s, 0xf11b},
-    {u"gauge-high"_s, 0xf625},
-    {u"gavel"_s, 0xf0e3},
-    {u"gear"_s, 0xf013},
-    {u"gem"_s, 0xf3a5},
-    {u"headset"_s, 0xf590},
-    {u"house"_s, 0xf015},
-    {u"key"_s, 0xf084},
-    {u"language"_s, 0xf1ab},
-    {u"minus"_s, 0xf068},
-    {u"moon"_s, 0xf186},
-    {u"palette"_s, 0xf53f},
-    {u"pen"_s, 0xf304},
-    {u"person-running"_s, 0xf70c},
-    {u"person-walking"_s, 0xf554},
-    {u"plus"_s, u'+'},
-    {u"rocket"_s, 0xf135},
-    {u"rotate-left"_s, 0xf2ea},
-    {u"route"_s, 0xf4d7},
-    {u"shield-halved"_s, 0xf3ed},
-    {u"sliders"_s, 0xf1de},
-    {u"sun"_s, 0xf185},
-    {u"trash"_s, 0xf1f8},
-    {u"triangle-exclamation"_s, 0xf071},
-    {u"user"_s, 0xf007},
-    {u"users"_s, 0xf0c0},
-    {u"worm"_s, 0xe599},
-    {u"xmark"_s, 0xf00d},
-};
-
 constexpr qreal em = 100; // the size at which outlines are kept
 
-/// Each outline is around its middle.
-const QHash<QString, QPainterPath> &outlines()
+/// The font's own table of names ("post"): for each glyph the number of its name, then all names
+/// but the 258 standard ones, each after its length.
+QHash<QByteArray, quint32> glyphsByName(const QRawFont &font)
 {
-    static const auto all = [] {
-        const QRawFont font(u":/assets/fonts/fa-solid-900.ttf"_s, em, QFont::PreferNoHinting);
-        QHash<QString, QPainterPath> paths;
-        for (auto code = codes.begin(); code != codes.end(); ++code) {
-            const quint32 index = font.glyphIndexesForString(QString(QChar(*code))).value(0);
-            const QPainterPath path = font.pathForGlyph(index);
-            paths[code.key()] = path.translated(-path.boundingRect().center());
-        }
-        return paths;
-    }();
-    return all;
+    QHash<quint16, QByteArray> names{
+        {8, "percent"}, {13, "asterisk"}, {14, "plus"}, {34, "question"}, {35, "at"}};
+    QDataStream table(font.fontTable("post"));
+    table.skipRawData(32);
+    quint16 count = 0;
+    table >> count;
+    std::vector<quint16> numbers(count);
+    for (quint16 &number : numbers)
+        table >> number;
+    for (quint16 number = 258; !table.atEnd(); ++number) {
+        quint8 length = 0;
+        table >> length;
+        QByteArray name(length, Qt::Uninitialized);
+        table.readRawData(name.data(), length);
+        names[number] = name;
+    }
+
+    QHash<QByteArray, quint32> glyphs;
+    for (quint32 glyph = 1; glyph < count; ++glyph) // the first stands for missing ones
+        glyphs[names.value(numbers[glyph])] = glyph;
+    return glyphs;
+}
+
+/// An icon around its middle; nothing where the font has none of that name.
+QPainterPath outlineOf(const QString &name)
+{
+    static const QRawFont font(u":/assets/fonts/fa-solid-900.ttf"_s, em, QFont::PreferNoHinting);
+    static const QHash<QByteArray, quint32> glyphs = glyphsByName(font);
+    static QHash<QString, QPainterPath> known;
+    const auto found = known.constFind(name);
+    if (found != known.cend())
+        return *found;
+    const quint32 glyph = glyphs.value(name.toLatin1());
+    if (!glyph) {
+        if (!name.isEmpty())
+            qWarning() << "No icon is named" << name;
+        return {};
+    }
+    const QPainterPath path = font.pathForGlyph(glyph);
+    return known[name] = path.translated(-path.boundingRect().center());
 }
 
 } // namespace
@@ -88,10 +69,8 @@ Glyph::Glyph(QQuickItem *parent)
 {
     setAntialiasing(true);
     connect(this, &Glyph::changed, this, [this] {
-        if (!m_name.isEmpty() && !outlines().contains(m_name))
-            qWarning() << "No icon is named" << m_name;
-        const QRectF outline = outlines().value(m_name).boundingRect();
-        setImplicitSize(qMax(outline.width() / em, 1.0) * m_size, m_size);
+        m_outline = outlineOf(m_name);
+        setImplicitSize(qMax(m_outline.boundingRect().width() / em, 1.0) * m_size, m_size);
         update();
     });
 }
@@ -100,7 +79,7 @@ void Glyph::paint(QPainter *painter)
 {
     painter->translate(width() / 2, height() / 2);
     painter->scale(m_size / em, m_size / em);
-    painter->fillPath(outlines().value(m_name), m_color);
+    painter->fillPath(m_outline, m_color);
 }
 
 } // namespace tarnwick

@@ -1,7 +1,8 @@
-// A glyph of Font Awesome, by the name that the font gives it.
+// A glyph of Font Awesome, any of them, by the name that the font gives it.
 #pragma once
 
 #include <QColor>
+#include <QPainterPath>
 #include <QQuickPaintedItem>
 
 namespace tarnwick
@@ -26,6 +27,7 @@ Q_SIGNALS:
 
 private:
     QString m_name;
+    QPainterPath m_outline;
     qreal m_size = 18;
     QColor m_color;
 };

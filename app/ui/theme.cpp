@@ -10,6 +10,8 @@ namespace
 
 struct PaletteColours {
     QRgb key;
+    QRgb lightInk; ///< light surfaces ask for a darker key colour
+    QRgb lightFill;
     QRgb lightLevels[4];
     QRgb darkSurface;
     QRgb darkLevels[4];
@@ -17,22 +19,32 @@ struct PaletteColours {
 
 constexpr PaletteColours palettes[] = {
     {0xFF38B6FF,
+     0xFF0069A6,
+     0xFF0083CF,
      {0xFFF8FBFC, 0xFFF2F7FA, 0xFFE7EFF2, 0xFFDDE8EC},
      0xFF070E11,
      {0xFF060E12, 0xFF0A141A, 0xFF101E26, 0xFF172933}}, // sapphire
     {0xFFFF6B35,
+     0xFFB03000,
+     0xFFF34100,
      {0xFFFCF9F8, 0xFFFAF4F2, 0xFFF2E9E7, 0xFFECE7D9},
      0xFF110707,
      {0xFF0F0606, 0xFF170A0A, 0xFF221010, 0xFF2E1717}}, // ruby
     {0xFF10B981,
+     0xFF0A714F,
+     0xFF0C8E63,
      {0xFFF8FBFA, 0xFFF2F7F6, 0xFFE7EFEE, 0xFFDDE8E6},
      0xFF07110F,
      {0xFF06100E, 0xFF0A1815, 0xFF10231F, 0xFF17302A}}, // emerald
     {0xFFFFC800,
+     0xFF7A5C00,
+     0xFFFFC800,
      {0xFFFCFBF8, 0xFFFAF9F2, 0xFFF2EFE7, 0xFFECE7DD},
      0xFF111007,
      {0xFF100F06, 0xFF16150A, 0xFF222010, 0xFF2F2C17}}, // amber
     {0xFFB55FE6,
+     0xFF8C20CC,
+     0xFFAE51E4,
      {0xFFFCF8FC, 0xFFFAF2FA, 0xFFF2E7F2, 0xFFEADBEA},
      0xFF090510,
      {0xFF0B0713, 0xFF0F0A1A, 0xFF160F25, 0xFF1F1534}}, // amethyst
@@ -64,10 +76,11 @@ ColourScheme colourScheme(ThemePalette palette, bool dark)
 
     ColourScheme scheme;
     scheme.key = key;
-    // Neither white on amber nor amber on white can be read.
+    // White on amber can't be read.
     const bool lightAmber = !dark && palette == ThemePalette::amber;
     scheme.keyText = dark ? surface : lightAmber ? black87 : QColor(Qt::white);
-    scheme.keyInk = lightAmber ? QColor(0xFF8F6B00) : key;
+    scheme.keyInk = dark ? key : QColor(colours.lightInk);
+    scheme.keyFill = dark ? key : QColor(colours.lightFill);
     scheme.keyContainer = mixed(surface, key, 0.3f);
     scheme.surface = surface;
     scheme.surfaceText = surfaceText;

@@ -16,6 +16,7 @@ struct ColourScheme {
     QColor key; ///< the palette's own colour, "accent" in all shared components
     QColor keyText;
     QColor keyInk;       ///< the key colour where it is a text or an icon on a surface
+    QColor keyFill;      ///< the key colour below large texts and icons of keyText
     QColor keyContainer; ///< behind the active choice among keys
     QColor surface;
     QColor surfaceText;
@@ -56,6 +57,7 @@ class Theme : public QObject
     Q_PROPERTY(QColor key READ key NOTIFY coloursChanged)
     Q_PROPERTY(QColor keyText READ keyText NOTIFY coloursChanged)
     Q_PROPERTY(QColor keyInk READ keyInk NOTIFY coloursChanged)
+    Q_PROPERTY(QColor keyFill READ keyFill NOTIFY coloursChanged)
     Q_PROPERTY(QColor keyContainer READ keyContainer NOTIFY coloursChanged)
     Q_PROPERTY(QColor surface READ surface NOTIFY coloursChanged)
     Q_PROPERTY(QColor surfaceText READ surfaceText NOTIFY coloursChanged)
@@ -87,6 +89,7 @@ public:
     QColor key() const { return shown(&ColourScheme::key); }
     QColor keyText() const { return shown(&ColourScheme::keyText); }
     QColor keyInk() const { return shown(&ColourScheme::keyInk); }
+    QColor keyFill() const { return shown(&ColourScheme::keyFill); }
     QColor keyContainer() const { return shown(&ColourScheme::keyContainer); }
     QColor surface() const { return shown(&ColourScheme::surface); }
     QColor surfaceText() const { return shown(&ColourScheme::surfaceText); }

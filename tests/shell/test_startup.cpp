@@ -4,6 +4,7 @@
 #include "ui/theme.h"
 
 #include <QQuickItem>
+#include <QSignalSpy>
 #include <QTemporaryDir>
 
 using namespace tarnwick;
@@ -124,20 +125,51 @@ private Q_SLOTS:
         QVERIFY(window.router().canPop());
     }
 
-    void noKeyLeavesAMatch()
+    void aPageThatStaysOpenIsAskedByEveryWayBack()
     {
         AppWindow window(m_data.path());
         Router &router = window.router();
         QVERIFY(QTest::qWaitForWindowActive(&window));
-        for (const auto &[page, stays] : {std::pair{u"Guides"_s, false}, {u"X01Match"_s, true}}) {
-            for (const auto &[key, modifier] :
-                 {std::pair{Qt::Key_Escape, Qt::NoModifier}, {Qt::Key_Left, Qt::AltModifier}}) {
-                router.push(page);
-                QTest::keyClick(&window, key, modifier);
-                QCOMPARE(router.canPop(), stays);
-                router.back();
-            }
+        for (const auto &[key, modifier] :
+             {std::pair{Qt::Key_Escape, Qt::NoModifier}, {Qt::Key_Left, Qt::AltModifier}}) {
+            router.push(u"X01Match"_s);
+            Page *match = router.page();
+            const QSignalSpy asked(match, &Page::closeRequested);
+            match->staysOpen = true;
+            QTest::keyClick(&window, key, modifier);
+            QCOMPARE(asked.size(), 1);
+            QCOMPARE(router.page(), match);
+            match->staysOpen = false;
+            QTest::keyClick(&window, key, modifier);
+            QVERIFY(!router.canPop());
         }
+    }
+
+    void theFocusStillShowsAfterAPageOrAMenuWasClosedByKey()
+    {
+        AppWindow window(m_data.path());
+        const auto shownFocus = [&window] {
+            QQuickItem *item = window.activeFocusItem();
+            return item->property("visualFocus").toBool() ? item : nullptr;
+        };
+        window.press({Qt::Key_Tab, Qt::Key_Tab});
+        QQuickItem *menu = shownFocus();
+        QVERIFY(menu);
+        window.press({Qt::Key_Return});
+        QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickListView"));
+        window.press({Qt::Key_Escape});
+        QTRY_COMPARE(shownFocus(), menu);
+
+        window.press({Qt::Key_Tab});
+        QQuickItem *tile = shownFocus();
+        QVERIFY(tile && tile != menu);
+        window.press({Qt::Key_Return, Qt::Key_Escape});
+        QTRY_COMPARE(shownFocus(), tile);
+
+        QTest::mouseClick(&window, Qt::LeftButton, {}, {400, 2});
+        QVERIFY(!shownFocus());
+        window.press({Qt::Key_Shift});
+        QCOMPARE(shownFocus(), tile);
     }
 
     void aMatchIsSavedWhenTheWindowCloses()

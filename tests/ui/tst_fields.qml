@@ -3,10 +3,15 @@ import QtTest
 import Tarnwick.Screens
 import "items.js" as Items
 
-Item {
+FocusScope {
     id: root
+
+    property int escapes: 0
+
     width: 600
     height: 400
+    focus: true
+    Keys.onEscapePressed: escapes += 1
 
     component Selector: SegmentedSelector {
         width: 250
@@ -134,6 +139,17 @@ Item {
             verify(page.field.activeFocus)
             mouseClick(page, 300, 300)
             verify(!page.field.activeFocus)
+        }
+
+        function test_escape_leaves_the_field_before_the_page() {
+            const page = createTemporaryObject(formComponent, root)
+            root.escapes = 0
+            mouseClick(page.field)
+            keyClick("A")
+            keyClick(Qt.Key_Escape)
+            compare([page.field.text, page.field.activeFocus, root.escapes], ["A", false, 0])
+            keyClick(Qt.Key_Escape)
+            compare(root.escapes, 1)
         }
     }
 

@@ -1,17 +1,48 @@
 import QtQuick
 import QtTest
 import Tarnwick.Screens
+import "items.js" as Items
 
 Item {
     width: 600
-    height: 400
+    height: 700
 
     PadNumberKey { id: number; number: 20; onTriggered: testCase.fired += 1 }
     PadIconButton { id: icon; y: 100; iconName: "check"; onTriggered: testCase.fired += 1 }
     DartModifierKey { id: modifier; y: 200; prefix: "D"; onTriggered: testCase.fired += 1 }
-    Item {
-        anchors.fill: parent
-        BotTurnOverlay { id: overlay; visible: false }
+    FocusScope {
+        id: window
+
+        property int escapes: 0
+
+        y: 400
+        width: 600
+        height: 300
+        Keys.onEscapePressed: escapes += 1
+
+        PageFrame {
+            anchors.fill: parent
+            settingsRoute: "X01MatchSettings"
+
+            Item {
+                id: match
+
+                property string typed
+
+                anchors.fill: parent
+                focus: true
+                Keys.onPressed: event => {
+                    typed += event.text
+                    event.accepted = event.key !== Qt.Key_Escape
+                }
+
+                PadNumberKey { id: matchKey; number: 20; onTriggered: testCase.fired += 1 }
+                BotTurnOverlay { id: overlay; visible: false }
+            }
+            PageHeaderActions {
+                HeaderIconButton { id: action; iconName: "chart-line"; onClicked: testCase.fired += 1 }
+            }
+        }
     }
     ListView {
         id: strip
@@ -56,18 +87,40 @@ Item {
             compare(fired, 1, "neither the right button nor a disabled key")
         }
 
+        function test_typing_goes_on_after_a_click_in_the_header() {
+            window.forceActiveFocus()
+            match.typed = ""
+            mouseClick(action)
+            keyClick("6")
+            keyClick(Qt.Key_Space)
+            compare([match.typed, fired], ["6 ", 1])
+        }
+
         function test_computers_turn() {
+            Router.go("X01Match")
+            window.forceActiveFocus()
+            match.typed = ""
             overlay.visible = true
-            mouseClick(number)
-            const finger = touchEvent(number)
+            mouseClick(matchKey)
+            mouseClick(action)
+            const finger = touchEvent(matchKey)
             for (let tap = 0; tap < 2; ++tap) {
                 finger.press(0).commit()
                 finger.release(0).commit()
             }
-            compare(fired, 0)
+            for (const key of ["6", Qt.Key_Tab, Qt.Key_Return, "0"])
+                keyClick(key)
+            compare([match.typed, fired], ["", 0])
+
+            keyClick(Qt.Key_Escape)
+            compare(window.escapes, 1)
+            mouseClick(Items.find(window, item => item.tip === Texts.backLabel))
+            compare(Router.page.name, "X01")
+
             overlay.visible = false
-            mouseClick(number)
-            compare(fired, 1)
+            mouseClick(matchKey)
+            keyClick("6")
+            compare([match.typed, fired], ["6", 1])
         }
 
         function test_drag_off_modifier() {

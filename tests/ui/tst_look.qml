@@ -36,4 +36,34 @@ TestCase {
         for (const role of ["gradientStart", "key", "keyText"])
             tryVerify(() => Theme[role].toString() === data[role])
     }
+
+    // The colour that stands on the other, and how much they must differ: 4.5 for texts, 3 for icons
+    // and large texts.
+    function test_contrast_data() {
+        const surfaces = ["surface", "surface1", "surface2", "surface3", "surface4"]
+        const pairs = [
+            ...surfaces.map(surface => ["surfaceText", surface, 4.5]),
+            ...surfaces.map(surface => ["keyInk", surface, 4.5]),
+            ["keyInk", "keyContainer", 3],
+            ["keyInk", "gradientStart", 3],
+            ["keyText", "keyFill", 3]
+        ]
+        const rows = []
+        for (const mode of ["light", "dark"])
+            for (const palette of ["sapphire", "ruby", "emerald", "amber", "amethyst"])
+                rows.push({ tag: palette + " " + mode, palette: palette, mode: mode, pairs: pairs })
+        return rows
+    }
+    function test_contrast(data) {
+        const linear = part => part <= 0.04 ? part / 12.92 : Math.pow((part + 0.055) / 1.055, 2.4)
+        const light = colour => 0.2126 * linear(colour.r) + 0.7152 * linear(colour.g) + 0.0722 * linear(colour.b) + 0.05
+        Theme.palette = data.palette
+        Theme.mode = data.mode
+        for (const [name, groundName, least] of data.pairs) {
+            const ground = Theme[groundName]
+            const lights = [light(Qt.tint(ground, Theme[name])), light(ground)]
+            const contrast = Math.max(...lights) / Math.min(...lights)
+            verify(contrast >= least, name + " on " + groundName + ": " + contrast.toFixed(2))
+        }
+    }
 }

@@ -4,6 +4,7 @@ import Tarnwick.Screens
 import "items.js" as Items
 
 Item {
+    id: root
     width: 600
     height: 400
 
@@ -14,7 +15,7 @@ Item {
         property bool saved: false
         onSaveRequested: if (saved) accept()
     }
-    ToastHost { id: host; anchors.fill: parent }
+    ToastHost {}
     SignalSpy { id: accepted; signalName: "accepted" }
     SignalSpy { id: rejected; signalName: "rejected" }
 
@@ -38,8 +39,7 @@ Item {
             Toasts.showToast("info", "first")
             Toasts.showToast("error", "second")
             compare(Toasts.text, "first")
-            tryCompare(host.children[0], "opacity", 1)
-            mouseClick(Items.find(host, item => item.tip === Texts.closeLabel))
+            mouseClick(Items.find(Items.find(root.Window.contentItem, item => item.look), item => item.tip === Texts.closeLabel))
             Toasts.showToast("error", "third")
             compare(Toasts.text, "third")
             Toasts.close()

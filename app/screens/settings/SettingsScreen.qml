@@ -125,12 +125,14 @@ FormPage {
         RowLayout {
             width: parent.width
 
-            ColumnLayout {
+            Column { // a layout within a layout would place the icon by the height of unwrapped text
+                Layout.fillWidth: true
+                Layout.preferredWidth: 1
                 spacing: 2
-                SettingsCaption { Layout.fillWidth: true; iconName: "route"; text: Texts.showTutorialTitle }
+                SettingsCaption { width: parent.width; iconName: "route"; text: Texts.showTutorialTitle }
                 Label {
-                    Layout.fillWidth: true
-                    Layout.leftMargin: Sizes.scaledForWidth(36)
+                    x: Texts.rightToLeft ? 0 : parent.width - width
+                    width: parent.width - Sizes.scaledForWidth(36)
                     text: Texts.showTutorialDescription
                     color: Theme.mutedText
                     wrapMode: Text.Wrap

@@ -1,11 +1,25 @@
-// Covers a match page while a computer opponent throws, so that nobody scores for it.
+// Covers a match page with its header while a computer opponent throws, so that nobody scores for
+// it. Only the way back stays.
 import QtQuick
 import Tarnwick.Ui
 
 Dimmer {
+    id: overlay
+
     property string name
 
     anchors.fill: parent
+    // Escape leads back. Without an answer here, Tab would go on to the keys below.
+    Keys.onPressed: event => event.accepted = event.key !== Qt.Key_Escape
+    Component.onCompleted: {
+        let frame = parent
+        while (frame && !frame.cover)
+            frame = frame.parent
+        if (frame) {
+            parent = frame.cover
+            focus = true
+        }
+    }
 
     MouseArea {
         anchors.fill: parent

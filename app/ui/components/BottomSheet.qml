@@ -7,17 +7,18 @@ Popup {
     id: sheet
 
     property string title
+    property real maximumWidth: 640
     default property alias content: holder.data
 
     readonly property real restingY: parent ? parent.height - height : 0
 
-    parent: T.Overlay.overlay
     x: parent ? (parent.width - width) / 2 : 0
     y: restingY
-    width: parent ? Math.min(parent.width, 640) : 0
+    width: parent ? Math.min(parent.width, maximumWidth) : 0
     padding: Math.round(Sizes.scaledForWidth(16)) // or clipped borders lose a pixel
     modal: true
     focus: true
+    onAboutToShow: parent = T.Overlay.overlay
 
     enter: Transition {
         NumberAnimation {

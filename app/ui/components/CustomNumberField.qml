@@ -78,6 +78,7 @@ Item {
                 color: Theme.surface
                 border { width: 1; color: Theme.key }
             }
+            Keys.onEscapePressed: focus = false
             Keys.onUpPressed: field.step(1)
             Keys.onDownPressed: field.step(-1)
             onTextEdited: field.edited(text)

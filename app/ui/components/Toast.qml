@@ -40,6 +40,7 @@ Rectangle {
         }
         IconButton {
             anchors.verticalCenter: parent.verticalCenter
+            focusPolicy: Qt.TabFocus
             side: 32
             iconName: "xmark"
             iconSize: 18

@@ -1,11 +1,15 @@
-// Where the window shows its toasts.
+// Lets the window show its toasts, above everything that it has.
 import QtQuick
 import Tarnwick.Ui
 
 Item {
+    id: host
+
     Loader {
         id: toast
 
+        parent: host.Window.contentItem ?? host
+        z: 2e6 // popups have a layer at 1e6
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 }
         active: Toasts.showing || opacity > 0
         source: "Toast.qml"

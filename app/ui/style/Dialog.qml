@@ -6,8 +6,11 @@ import Tarnwick.Ui
 T.Dialog {
     id: control
 
+    readonly property PageBond bond: PageBond { popup: control }
+
+    Component.onCompleted: bond.place = parent
     anchors.centerIn: T.Overlay.overlay
-    implicitWidth: Math.min(parent ? parent.width - 32 : 0,
+    implicitWidth: Math.min(Sizes.dialogWidth,
                             Math.max(Sizes.scaledForWidth(300), contentWidth + leftPadding + rightPadding,
                                      implicitHeaderWidth, implicitFooterWidth))
     implicitHeight: implicitHeaderHeight + contentHeight + topPadding + bottomPadding + implicitFooterHeight

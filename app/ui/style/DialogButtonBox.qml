@@ -1,3 +1,4 @@
+// Its buttons stand side by side, or below each other where a dialog has no room for that.
 import QtQuick
 import QtQuick.Templates as T
 import Tarnwick.Ui
@@ -14,11 +15,13 @@ T.DialogButtonBox {
 
     delegate: Button {}
 
-    contentItem: ListView {
-        implicitWidth: contentWidth
-        model: control.contentModel
+    contentItem: Grid {
+        readonly property real rowWidth: Array.from(control.contentChildren)
+                                         .reduce((width, button) => width + button.implicitWidth + spacing, -spacing)
+
+        columns: rowWidth > Sizes.dialogWidth - 2 * control.horizontalPadding ? 1 : control.count
         spacing: control.spacing
-        orientation: ListView.Horizontal
-        interactive: false
+        horizontalItemAlignment: Grid.AlignHCenter
+        Repeater { model: control.contentModel }
     }
 }

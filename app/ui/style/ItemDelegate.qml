@@ -5,6 +5,8 @@ import Tarnwick.Ui
 T.ItemDelegate {
     id: control
 
+    property real radius: 10
+
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: Math.max(Sizes.scaledForWidth(44), implicitContentHeight + topPadding + bottomPadding)
     horizontalPadding: Sizes.scaledForWidth(16)
@@ -22,7 +24,7 @@ T.ItemDelegate {
     }
 
     background: Rectangle {
-        radius: 10
+        radius: control.radius
         color: Theme.faded(Theme.surfaceText, control.down ? 0.14 : control.hovered || control.highlighted ? 0.07 : 0)
 
         FocusRing {

@@ -3,6 +3,11 @@ import QtQuick.Templates as T
 import Tarnwick.Ui
 
 T.Popup {
+    id: control
+
+    readonly property PageBond bond: PageBond { popup: control }
+
+    Component.onCompleted: bond.place = parent
     implicitWidth: contentWidth + leftPadding + rightPadding
     implicitHeight: contentHeight + topPadding + bottomPadding
     padding: 12

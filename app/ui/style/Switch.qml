@@ -5,7 +5,7 @@ import Tarnwick.Ui
 T.Switch {
     id: control
 
-    implicitWidth: leftPadding + rightPadding + indicator.implicitWidth + (text ? spacing + implicitContentWidth : 0)
+    implicitWidth: leftPadding + rightPadding + (text ? implicitContentWidth : indicator.implicitWidth)
     implicitHeight: Math.max(indicator.implicitHeight, implicitContentHeight) + topPadding + bottomPadding
     padding: 4
     spacing: Sizes.scaledForWidth(12)

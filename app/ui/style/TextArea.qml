@@ -22,6 +22,7 @@ T.TextArea {
     horizontalAlignment: TextEdit.AlignLeft
     KeyNavigation.priority: KeyNavigation.BeforeItem
     KeyNavigation.tab: nextItemInFocusChain()
+    Keys.onEscapePressed: focus = false // the next one leaves the page
 
     background: FieldBox { field: control }
 

@@ -20,6 +20,7 @@ T.TextField {
     selectedTextColor: Theme.keyText
     selectByMouse: true
     horizontalAlignment: TextInput.AlignLeft
+    Keys.onEscapePressed: focus = false // the next one leaves the page
 
     background: FieldBox { field: control }
 

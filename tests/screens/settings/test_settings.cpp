@@ -44,6 +44,17 @@ bool isInView(QQuickItem *item)
     return !place.isEmpty() && QRectF(0, 0, 800, 600).contains(place);
 }
 
+QList<QQuickItem *> iconsOfCaptions(const QQuickItem *below)
+{
+    QList<QQuickItem *> icons;
+    for (QQuickItem *item : below->childItems()) {
+        if (item->inherits("tarnwick::Glyph") && below->inherits("QQuickRowLayout"))
+            icons << item;
+        icons << iconsOfCaptions(item);
+    }
+    return icons;
+}
+
 } // namespace
 
 class TestSettings : public QObject
@@ -131,6 +142,22 @@ private Q_SLOTS:
         window.press({Qt::Key_Down, Qt::Key_Down, Qt::Key_Up, Qt::Key_Space});
         QCOMPARE(services().get<AppSettingsStateHolder>()->themePalette(), u"amber"_s);
         QTRY_VERIFY(!isOnOption());
+    }
+
+    void everyIconStandsBesideItsText()
+    {
+        const QTemporaryDir data;
+        AppWindow window(data.path());
+        window.router().push(u"Settings"_s);
+        QVERIFY(QTest::qWaitForWindowExposed(&window));
+        QTest::qWait(300);
+        const QList<QQuickItem *> icons = iconsOfCaptions(window.rootObject());
+        QVERIFY(icons.size() >= 8);
+        for (const QQuickItem *icon : icons) {
+            const qreal middle = icon->y() + icon->height() / 2;
+            QVERIFY2(qAbs(middle - icon->parentItem()->height() / 2) < 2,
+                     qPrintable(icon->property("name").toString()));
+        }
     }
 
     void theKeyboardReachesEverySettingInView()

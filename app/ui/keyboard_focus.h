@@ -1,0 +1,30 @@
+// Which control has the keyboard shows whenever a key was used last, also when the focus came there
+// by itself: from a page, a sheet or a drawer that closed.
+#pragma once
+
+#include <QObject>
+
+class QQuickWindow;
+
+namespace tarnwick
+{
+
+/// Tells it to the control with the focus, whose `visualFocus` follows.
+class KeyboardFocus : public QObject
+{
+    Q_OBJECT
+
+public:
+    /// Belongs to the window.
+    explicit KeyboardFocus(QQuickWindow *window);
+
+    bool eventFilter(QObject *watched, QEvent *event) override;
+
+private:
+    void mark();
+
+    QQuickWindow *m_window;
+    bool m_keyWasLast = false;
+};
+
+} // namespace tarnwick

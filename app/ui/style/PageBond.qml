@@ -1,0 +1,31 @@
+// Hides an open popup while the page that it is declared in is covered. By itself it would lie above
+// every page, since a window keeps all popups in one layer.
+import QtQuick
+import QtQuick.Templates as T
+
+QtObject {
+    id: bond
+
+    required property T.Popup popup
+    property Item place // where the popup is declared
+    // Hiding it changes what `visible` says, without a notice: this stays true until it has closed.
+    readonly property bool covered: popup.visible && place && !place.visible
+
+    onCoveredChanged: if (!covered && popup.visible && popup.focus) popup.forceActiveFocus()
+
+    component Hidden: Binding {
+        when: bond.covered
+        value: false
+    }
+    readonly property Item nowhere: Item {}
+    readonly property list<Binding> hiding: [
+        // The first is changed back last, which puts the popup in its place again: the window may
+        // have another size by now.
+        Hidden { target: bond.popup; property: "margins"; value: -2 },
+        Hidden { target: bond.popup.contentItem.parent; property: "visible" },
+        Hidden { target: bond.popup.contentItem.parent; property: "containmentMask"; value: bond.nowhere },
+        Hidden { target: bond.popup; property: "enabled" },
+        Hidden { target: bond.popup; property: "modal" },
+        Hidden { target: bond.popup; property: "closePolicy"; value: T.Popup.NoAutoClose }
+    ]
+}
