@@ -1,8 +1,8 @@
-// The store against SQLite with the same objects, and against itself when empty:
-// - saving a visit late in a long match, with no other match stored and with 20,000;
-// - reading the page of 1,000 matches that a list shows first, out of 20,000.
+// What a player waits for:
+// - saving a visit, with no other match stored and with 20,000, and late in a long match;
+// - reading the page of 1,000 matches that a list shows first, out of 20,000, beside the same page
+//   read from ordinary rows of SQLite.
 #include "storage/store/store.h"
-#include "storage/bindings/row.h"
 #include "storage/model/x01.h"
 
 #include <QHash>
@@ -10,8 +10,6 @@
 
 #include <benchmark/benchmark.h>
 #include <sqlite3.h>
-
-#include <unordered_map>
 
 using namespace tarnwick;
 
@@ -22,32 +20,23 @@ constexpr int storedMatches = 20000;
 constexpr int pageSize = 1000;
 constexpr qint64 userId = 1;
 
-/// The same bytes in a table for each type, with an index on what a page is sorted and joined by.
-class SqliteStore
+/// Matches as far as a page shows them, with a column for each property.
+class OrdinaryRows
 {
 public:
-    explicit SqliteStore(const QString &path)
+    explicit OrdinaryRows(const QString &path)
     {
         sqlite3_open(path.toUtf8().constData(), &m_database);
-        // Every commit reaches the disk, as in our store.
-        execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
-        for (const EntityModel &entity : entityModels()) {
-            const std::string &name = entity.name;
-            execute("CREATE TABLE " + name +
-                    " (id INTEGER PRIMARY KEY, owner INTEGER, date INTEGER, bytes BLOB);"
-                    "CREATE INDEX " +
-                    name + "_owner ON " + name +
-                    " (owner);"
-                    "CREATE INDEX " +
-                    name + "_date ON " + name + " (date)");
-        }
+        execute("PRAGMA cache_size = -16384"); // as in our store
+        makeTable(game);
+        for (const RelationModel &relation : game.relations)
+            makeTable(*relation.target);
+        execute("CREATE INDEX byDate ON X01GameModel (date);"
+                "CREATE INDEX playerByGame ON X01PlayerModel (gameId);"
+                "CREATE INDEX botByGame ON X01BotPlayerModel (gameId);"
+                "CREATE INDEX teamByGame ON X01TeamModel (gameId)");
     }
-    ~SqliteStore()
-    {
-        for (const auto &[sql, statement] : m_statements)
-            sqlite3_finalize(statement);
-        sqlite3_close(m_database);
-    }
+    ~OrdinaryRows() { sqlite3_close(m_database); }
 
     void execute(const std::string &sql)
     {
@@ -55,75 +44,134 @@ public:
             qFatal("%s: %s", sql.c_str(), sqlite3_errmsg(m_database));
     }
 
-    void put(X01GameModel &game) { put(entityModel("X01GameModel"), game, 0, game.date); }
+    void put(X01GameModel &match)
+    {
+        put(game, match);
+        for (const RelationModel &relation : game.relations) {
+            auto &children = memberAt<ChildList>(match, relation.offset);
+            for (size_t i = 0; i < children.count(); ++i)
+                put(*relation.target, children.child(i));
+        }
+    }
 
     std::vector<X01GameModel> page()
     {
-        const std::string games = " FROM X01GameModel ORDER BY date DESC LIMIT 1000";
-        const EntityModel &entity = entityModel("X01GameModel");
+        const std::string page = " FROM X01GameModel WHERE isDraft = 0 AND userId = 1"
+                                 " ORDER BY date DESC LIMIT 1000";
         std::vector<X01GameModel> found;
         QHash<qint64, size_t> places;
         found.reserve(pageSize);
-        forEachRow("SELECT id, bytes" + games, entity, [&](qint64 id) -> Entity & {
+        read("SELECT id, *" + page, game, [&](qint64 id) -> Entity & {
             places.insert(id, found.size());
             return found.emplace_back();
         });
-        // The children of all games at once, for each relation.
-        for (const RelationModel &relation : entity.relations) {
-            const std::string sql = "SELECT game.id, child.bytes FROM (SELECT id" + games +
-                                    ") game CROSS JOIN " + relation.target->name +
-                                    " child ON child.owner = game.id";
-            forEachRow(sql, *relation.target, [&](qint64 gameId) -> Entity & {
-                Entity &game = found[places.value(gameId)];
-                return memberAt<ChildList>(game, relation.offset).addChild();
+        // The children of all matches at once, for each relation.
+        for (const RelationModel &relation : game.relations) {
+            const std::string end = relation.kind == RelationModel::PointsTo
+                                        ? "child.id = match.settingsId"
+                                        : "child.gameId = match.id";
+            const std::string sql = "SELECT match.id, child.* FROM (SELECT id, settingsId" + page +
+                                    ") match CROSS JOIN " + relation.target->name + " child ON " +
+                                    end;
+            read(sql, *relation.target, [&](qint64 id) -> Entity & {
+                return memberAt<ChildList>(found[places.value(id)], relation.offset).addChild();
             });
         }
         return found;
     }
 
 private:
-    void put(const EntityModel &entity, Entity &object, qint64 owner, const QDateTime &date)
+    void makeTable(const EntityModel &type)
     {
-        sqlite3_stmt *row =
-            prepared("INSERT OR REPLACE INTO " + entity.name + " VALUES (?, ?, ?, ?)");
-        const std::string_view bytes = m_writer.write(entity, object);
-        sqlite3_bind_int64(row, 1, object.id);
-        sqlite3_bind_int64(row, 2, owner);
-        sqlite3_bind_int64(row, 3, date.isValid() ? date.toMSecsSinceEpoch() : 0);
-        sqlite3_bind_blob(row, 4, bytes.data(), int(bytes.size()), SQLITE_STATIC);
+        std::string columns = "id INTEGER PRIMARY KEY";
+        for (size_t i = 1; i < type.properties.size(); ++i)
+            columns += ", \"" + type.properties[i].name +
+                       (type.properties[i].type == PropertyType::Text ? "\" TEXT" : "\" INTEGER");
+        execute("CREATE TABLE " + type.name + " (" + columns + ')');
+    }
+
+    void put(const EntityModel &type, const Entity &object)
+    {
+        std::string marks = "?";
+        for (size_t i = 1; i < type.properties.size(); ++i)
+            marks += ", ?";
+        sqlite3_stmt *row = prepare("INSERT INTO " + type.name + " VALUES (" + marks + ')');
+        for (size_t i = 0; i < type.properties.size(); ++i) {
+            const auto &[id, name, kind, isOptional, offset, isLookup, target, index] =
+                type.properties[i];
+            const int column = int(i) + 1;
+            if (offset == PropertyModel::noMember)
+                continue;
+            if (kind == PropertyType::Text || kind == PropertyType::Texts) {
+                const QString text = kind == PropertyType::Text
+                                         ? memberAt<QString>(object, offset)
+                                         : memberAt<QStringList>(object, offset).join(u'\n');
+                sqlite3_bind_text(row, column, text.toUtf8().constData(), -1, SQLITE_TRANSIENT);
+            } else if (kind == PropertyType::Flag) {
+                sqlite3_bind_int(row, column, memberAt<bool>(object, offset));
+            } else if (kind == PropertyType::Date) {
+                sqlite3_bind_int64(row, column,
+                                   memberAt<QDateTime>(object, offset).toMSecsSinceEpoch());
+            } else {
+                sqlite3_bind_int64(row, column, memberAt<qint64>(object, offset));
+            }
+        }
         sqlite3_step(row);
-        sqlite3_reset(row);
-        for (const RelationModel &relation : entity.relations) {
-            auto &children = memberAt<ChildList>(object, relation.offset);
-            for (size_t i = 0; i < children.count(); ++i)
-                put(*relation.target, children.child(i), object.id, {});
-        }
+        sqlite3_finalize(row);
     }
 
-    void forEachRow(const std::string &sql, const EntityModel &entity,
-                    const std::function<Entity &(qint64 id)> &place)
+    /// The first column has the match's id.
+    void read(const std::string &sql, const EntityModel &type,
+              const std::function<Entity &(qint64 id)> &place)
     {
-        sqlite3_stmt *rows = prepared(sql);
+        sqlite3_stmt *rows = prepare(sql);
         while (sqlite3_step(rows) == SQLITE_ROW) {
-            m_row.load(entity, {static_cast<const char *>(sqlite3_column_blob(rows, 1)),
-                                size_t(sqlite3_column_bytes(rows, 1))});
-            m_row.read(place(sqlite3_column_int64(rows, 0)));
+            Entity &object = place(sqlite3_column_int64(rows, 0));
+            for (size_t i = 0; i < type.properties.size(); ++i)
+                readColumn(rows, int(i) + 1, type.properties[i], object);
         }
-        sqlite3_reset(rows);
+        sqlite3_finalize(rows);
     }
 
-    sqlite3_stmt *prepared(const std::string &sql)
+    static void readColumn(sqlite3_stmt *row, int column, const PropertyModel &property,
+                           Entity &object)
     {
-        sqlite3_stmt *&statement = m_statements[sql];
-        if (!statement && sqlite3_prepare_v2(m_database, sql.c_str(), -1, &statement, nullptr))
+        const auto text = [&] {
+            const auto *utf8 = reinterpret_cast<const char *>(sqlite3_column_text(row, column));
+            return QString::fromUtf8(utf8, sqlite3_column_bytes(row, column));
+        };
+        if (property.offset == PropertyModel::noMember)
+            return;
+        switch (property.type) {
+        case PropertyType::Text:
+            memberAt<QString>(object, property.offset) = text();
+            break;
+        case PropertyType::Texts:
+            memberAt<QStringList>(object, property.offset) =
+                text().split(u'\n', Qt::SkipEmptyParts);
+            break;
+        case PropertyType::Flag:
+            memberAt<bool>(object, property.offset) = sqlite3_column_int(row, column);
+            break;
+        case PropertyType::Date:
+            memberAt<QDateTime>(object, property.offset) =
+                QDateTime::fromMSecsSinceEpoch(sqlite3_column_int64(row, column), Qt::UTC);
+            break;
+        default:
+            memberAt<qint64>(object, property.offset) = sqlite3_column_int64(row, column);
+        }
+    }
+
+    sqlite3_stmt *prepare(const std::string &sql)
+    {
+        sqlite3_stmt *statement = nullptr;
+        if (sqlite3_prepare_v2(m_database, sql.c_str(), -1, &statement, nullptr) != SQLITE_OK)
             qFatal("%s: %s", sql.c_str(), sqlite3_errmsg(m_database));
         return statement;
     }
 
+    const EntityModel &game = entityModel("X01GameModel");
     sqlite3 *m_database = nullptr;
-    std::unordered_map<std::string, sqlite3_stmt *> m_statements;
-    RowWriter m_writer;
-    StoredRow m_row;
 };
 
 X01StatsModel statistics(int set, int leg)
@@ -175,21 +223,20 @@ X01GameModel match(int number, int legs)
 struct Stores {
     explicit Stores(int matches)
         : ours(directory.filePath(QStringLiteral("ours")))
-        , sqlite(directory.filePath(QStringLiteral("sqlite")))
+        , rows(directory.filePath(QStringLiteral("rows.db")))
     {
         constexpr int batch = 500;
         for (int first = 0; first < matches; first += batch) {
-            sqlite.execute("BEGIN");
+            rows.execute("BEGIN");
             write([&](Transaction &transaction) {
                 for (int i = first; i < first + batch; ++i) {
                     X01GameModel game = match(i, 1);
                     transaction.put(boxes::x01Games, game);
-                    sqlite.put(game);
+                    rows.put(game);
                 }
             });
-            sqlite.execute("COMMIT");
+            rows.execute("COMMIT");
         }
-        sqlite.execute("ANALYZE");
     }
 
     void write(const std::function<void(Transaction &)> &function)
@@ -203,7 +250,7 @@ struct Stores {
 
     QTemporaryDir directory;
     Store ours;
-    SqliteStore sqlite;
+    OrdinaryRows rows;
 };
 
 /// Made once for each number of stored matches.
@@ -216,82 +263,73 @@ Stores &storesWith(int matches)
     return *made;
 }
 
-void addVisit(X01GameModel &game)
-{
-    auto &log = game.players.front().gameScore->scoreLog;
-    log.emplace_back().number = 60;
-    if (log.size() > 12)
-        log.clear();
-}
-
 void saveVisit(benchmark::State &state)
 {
     Stores &stores = storesWith(int(state.range(0)));
-    X01GameModel game = match(0, 40);
+    X01GameModel game = match(0, int(state.range(1)));
     stores.write([&](Transaction &transaction) { transaction.put(boxes::x01Games, game); });
     for (auto _ : state) {
-        addVisit(game);
+        auto &log = game.players.front().gameScore->scoreLog;
+        log.emplace_back().number = 60;
+        if (log.size() > 12)
+            log.clear();
         stores.write([&](Transaction &transaction) { transaction.put(boxes::x01Games, game); });
     }
 }
 BENCHMARK(saveVisit)
-    ->Arg(0)
-    ->Arg(storedMatches)
+    ->ArgNames({"matches", "legs"})
+    ->Args({0, 3})
+    ->Args({storedMatches, 3})
+    ->Args({0, 40})
     ->Unit(benchmark::kMillisecond)
     ->MeasureProcessCPUTime()
     ->UseRealTime();
 
-void saveVisitSqlite(benchmark::State &state)
+void readMatch(benchmark::State &state)
 {
-    Stores &stores = storesWith(int(state.range(0)));
-    X01GameModel game = match(0, 40);
-    // Our store gives the ids that a new match needs.
+    Stores &stores = storesWith(0);
+    X01GameModel game = match(0, int(state.range(0)));
     stores.write([&](Transaction &transaction) { transaction.put(boxes::x01Games, game); });
-    qint64 nextId = qint64(1) << 40;
     for (auto _ : state) {
-        addVisit(game);
-        for (X01ScoreModel &visit : game.players.front().gameScore->scoreLog)
-            visit.id = visit.id ? visit.id : ++nextId;
-        stores.sqlite.execute("BEGIN");
-        stores.sqlite.put(game);
-        stores.sqlite.execute("COMMIT");
+        stores.read([&](Transaction &transaction) {
+            benchmark::DoNotOptimize(transaction.get(boxes::x01Games, game.id, WholeGraph));
+        });
     }
 }
-BENCHMARK(saveVisitSqlite)
-    ->Arg(0)
-    ->Arg(storedMatches)
-    ->Unit(benchmark::kMillisecond)
-    ->MeasureProcessCPUTime()
-    ->UseRealTime();
+BENCHMARK(readMatch)->ArgName("legs")->Arg(40)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+void requireWhole(const std::vector<X01GameModel> &page)
+{
+    if (page.size() != pageSize || page.back().players.size() != 2 || !page.back().settings)
+        qFatal("the page isn't whole");
+}
 
 void readPage(benchmark::State &state)
 {
     Stores &stores = storesWith(storedMatches);
     for (auto _ : state) {
         stores.read([](Transaction &transaction) {
-            const auto page = transaction.find(
+            requireWhole(transaction.find(
                 boxes::x01Games,
                 {.where = is(&X01GameModel::isDraft, false) && is(&X01GameModel::userId, userId),
                  .orderBy = {descending(&X01GameModel::date)},
                  .limit = pageSize},
-                1);
-            if (page.size() != pageSize || page.back().players.size() != 2)
-                qFatal("the page isn't whole");
+                1));
         });
     }
 }
 BENCHMARK(readPage)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
 
-void readPageSqlite(benchmark::State &state)
+void readPageOfOrdinaryRows(benchmark::State &state)
 {
     Stores &stores = storesWith(storedMatches);
-    for (auto _ : state) {
-        const auto page = stores.sqlite.page();
-        if (page.size() != pageSize || page.back().players.size() != 2)
-            qFatal("the page isn't whole");
-    }
+    for (auto _ : state)
+        requireWhole(stores.rows.page());
 }
-BENCHMARK(readPageSqlite)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
+BENCHMARK(readPageOfOrdinaryRows)
+    ->Unit(benchmark::kMillisecond)
+    ->MeasureProcessCPUTime()
+    ->UseRealTime();
 
 } // namespace
 

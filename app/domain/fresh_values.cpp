@@ -1,8 +1,10 @@
 #include "domain/fresh_values.h"
 
 #include <QRandomGenerator>
+#include <QTimeZone>
 
 #include <atomic>
+#include <optional>
 #include <random>
 
 namespace tarnwick
@@ -52,7 +54,26 @@ QString newUid()
 
 QDateTime currentTime()
 {
-    return s_sources.time ? s_sources.time() : QDateTime::currentDateTime();
+    return s_sources.time ? s_sources.time() : localTime(QDateTime::currentMSecsSinceEpoch());
+}
+
+/// None where Qt can't tell the zone and takes UTC, which shows now or half a year from now.
+static std::optional<QTimeZone> findTimeZone()
+{
+    const QTimeZone zone = QTimeZone::systemTimeZone();
+    const QDateTime now = QDateTime::currentDateTime();
+    for (const QDateTime &date : {now, now.addMonths(6)}) {
+        if (!zone.isValid() || zone.offsetFromUtc(date) != date.offsetFromUtc())
+            return std::nullopt;
+    }
+    return zone;
+}
+
+QDateTime localTime(qint64 moment)
+{
+    static const std::optional<QTimeZone> zone = findTimeZone();
+    return zone ? QDateTime::fromMSecsSinceEpoch(moment, *zone)
+                : QDateTime::fromMSecsSinceEpoch(moment);
 }
 
 quint32 randomParticipantColor()

@@ -14,8 +14,10 @@ namespace tarnwick
 /// also within one millisecond and from several threads.
 QString newUid();
 
-/// The local date and time.
+/// The local date and time, now and at a moment in milliseconds since 1970. The dates know their
+/// time zone: in Qt's plain local time each one would read the system's file of it anew.
 QDateTime currentTime();
+QDateTime localTime(qint64 moment);
 
 /// The colours that players and teams are drawn in (ARGB).
 inline constexpr std::array<quint32, 18> participantPalette{

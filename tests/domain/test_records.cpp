@@ -348,6 +348,15 @@ private Q_SLOTS:
         QCOMPARE(map.indexOf(u"a"_s), 0);
         QVERIFY(!map.find(u"b"_s));
     }
+
+    void datesAreInTheSystemsTimeZone()
+    {
+        for (const qint64 moment : {1'700'000'000'000, 1'690'000'000'000}) { // winter, summer
+            const auto expected = QDateTime::fromMSecsSinceEpoch(moment);
+            QCOMPARE(localTime(moment), expected);
+            QCOMPARE(localTime(moment).time(), expected.time());
+        }
+    }
 };
 
 QTEST_APPLESS_MAIN(TestRecords)

@@ -1,7 +1,7 @@
 // What the store survives: a process that ends in the middle of a save, and damage in its file.
 #include "storage/model/people.h"
 #include "storage/model/x01.h"
-#include "storage/store/table.h"
+#include "storage/store/connection.h"
 #include "store_fixture.h"
 
 #include <QProcess>
@@ -42,25 +42,30 @@ int addVisit(Transaction &transaction)
     }
 }
 
-/// Changes the stored bytes of an object behind the store's back.
-void overwrite(const QString &path, const char *entity, qint64 id,
+/// The file behind the store's back.
+Connection fileOf(const TemporaryStore &store)
+{
+    return Connection((store.path() + u"/objects.db"_s).toStdString());
+}
+
+/// Changes the stored bytes of an object.
+void overwrite(const TemporaryStore &store, const std::string &type, qint64 id,
                const std::function<void(std::string &)> &change)
 {
-    MDB_env *environment;
-    MDB_txn *transaction;
-    MDB_dbi objects;
-    requireSuccess(mdb_env_create(&environment));
-    requireSuccess(mdb_env_set_maxdbs(environment, 3));
-    requireSuccess(mdb_env_open(environment, path.toUtf8().constData(), 0, 0600));
-    requireSuccess(mdb_txn_begin(environment, nullptr, 0, &transaction));
-    requireSuccess(mdb_dbi_open(transaction, "objects", 0, &objects));
-    StoreTable table(transaction, objects);
-    const StoreKey key(qint16(entityModel(entity).id), id);
-    std::string bytes(table.get(key).value());
+    Connection file = fileOf(store);
+    std::string bytes;
+    {
+        Statement row = file.statement("SELECT data FROM " + type + " WHERE id = ?", id);
+        QVERIFY(row.next());
+        bytes = row.bytes(0);
+    }
     change(bytes);
-    table.put(key, bytes);
-    requireSuccess(mdb_txn_commit(transaction));
-    mdb_env_close(environment);
+    file.run("UPDATE " + type + " SET data = ? WHERE id = ?", std::string_view(bytes), id);
+}
+
+void clear(std::string &bytes)
+{
+    bytes.clear();
 }
 
 } // namespace
@@ -94,6 +99,10 @@ private Q_SLOTS:
             QVERIFY(int(log.size()) == saved || int(log.size()) == saved + 1);
             for (size_t i = 0; i < log.size(); ++i)
                 QCOMPARE(log[i].number, qint64(i));
+            Connection file = fileOf(store);
+            Statement check = file.statement("PRAGMA integrity_check");
+            QVERIFY(check.next());
+            QCOMPARE(check.bytes(0), "ok");
             store.close();
         }
         QVERIFY(saved >= 12);
@@ -117,18 +126,21 @@ private Q_SLOTS:
         };
         const QList<std::function<void(std::string &)>> damages = {
             [](std::string &bytes) { bytes.resize(bytes.size() / 2); },
-            [](std::string &bytes) { bytes.clear(); },
+            clear,
             [](std::string &bytes) { std::fill(bytes.begin(), bytes.end(), '\xff'); },
             [](std::string &bytes) { bytes.replace(bytes.find("Bob"), 3, "B\xc3\x28"); },
         };
         for (const auto &damage : damages) {
-            store.close();
-            overwrite(store.path(), "UserModel", ids[1], damage);
-            store.open();
+            overwrite(store, "UserModel", ids[1], damage);
             QVERIFY_EXCEPTION_THROWN(
                 store.read([&](Transaction &t) { return t.get(boxes::users, ids[1]); }),
                 DamagedObjectError);
             QCOMPARE(names(), (QStringList{u"Ann"_s, u"Cem"_s}));
+            // Who can't be read could be the one that is looked for.
+            QVERIFY_EXCEPTION_THROWN(store.read([](Transaction &t) {
+                return t.findUnique(boxes::users, is(&UserModel::name, u"Bob"_s));
+            }),
+                                     DamagedObjectError);
 
             // Storing it again mends it.
             UserModel bob;
@@ -138,6 +150,55 @@ private Q_SLOTS:
             QCOMPARE(bob.id, ids[1]);
             QCOMPARE(names(), (QStringList{u"Ann"_s, u"Bob"_s, u"Cem"_s}));
         }
+    }
+
+    void aDamagedVisitHidesNoMatch()
+    {
+        TemporaryStore store;
+        store.write(addVisit);
+        const auto stored = store.read([](Transaction &t) {
+            return t.find(boxes::x01Games, {}, WholeGraph).at(0).players.at(0).gameScore;
+        });
+        overwrite(store, "X01PlayerScoreLogScoreModel", stored->scoreLog.at(0).id, clear);
+        const auto playersAt = [&](int depth) {
+            return store.read([&](Transaction &t) {
+                const auto games = t.find(boxes::x01Games, {}, depth);
+                return games.empty() ? size_t(0) : games.front().players.size();
+            });
+        };
+        QCOMPARE(playersAt(WholeGraph), 0);
+        QCOMPARE(playersAt(1), 1);
+
+        // What is missing altogether is told, and the rest can be read.
+        fileOf(store).run("DELETE FROM X01PlayerGameScoreModel");
+        QTest::ignoreMessage(QtWarningMsg, "a stored X01PlayerModel has lost its gameScore");
+        QCOMPARE(playersAt(WholeGraph), 1);
+    }
+
+    void lookupsCanChange()
+    {
+        TemporaryStore store;
+        X01GameModel game;
+        game.uid = u"Ünique"_s;
+        store.write([&](Transaction &t) { t.put(boxes::x01Games, game); });
+        store.close();
+        const auto lookups = [&] {
+            Connection file = fileOf(store);
+            Statement row = file.statement(
+                "SELECT group_concat(name) FROM (SELECT name FROM sqlite_schema ORDER BY name)");
+            return row.next() ? std::string(row.bytes(0)) : std::string();
+        };
+        const std::string declared = lookups();
+        // A file in which a user's name was a lookup and a match's uid wasn't.
+        fileOf(store).execute("DROP INDEX X01GameModel_uid; ALTER TABLE X01GameModel DROP uid;"
+                              "ALTER TABLE UserModel ADD name;"
+                              "CREATE INDEX UserModel_name ON UserModel(name)");
+        store.open();
+        QCOMPARE(lookups(), declared);
+        QCOMPARE(store.read([](Transaction &t) {
+            return t.count(boxes::x01Games, is(&X01GameModel::uid, u"ÜNIQUE"_s));
+        }),
+                 1);
     }
 
     void aFileCutShortIsRefused()
@@ -150,11 +211,50 @@ private Q_SLOTS:
             }
         });
         store.close();
-        QFile file(store.path() + u"/data.mdb"_s);
+        QFile file(store.path() + u"/objects.db"_s);
         QVERIFY(file.resize(file.size() / 2));
         QVERIFY_EXCEPTION_THROWN(store.open(), StoreError);
         QVERIFY(file.resize(100));
         QVERIFY_EXCEPTION_THROWN(store.open(), StoreError);
+    }
+
+    /// Whatever is in the file, the process goes on with what can be read or with an error.
+    void damagedFilesEndNothing()
+    {
+        TemporaryStore store;
+        store.write([](Transaction &t) {
+            for (int i = 0; i < 20; ++i) {
+                UserModel user;
+                t.put(boxes::users, user);
+                addVisit(t);
+            }
+        });
+        store.close();
+        QFile file(store.path() + u"/objects.db"_s);
+        QVERIFY(file.open(QIODevice::ReadWrite));
+        const QByteArray sound = file.readAll();
+        constexpr int page = 4096;
+        QRandomGenerator random(1);
+        int errors = 0;
+        const int files = rounds / 400;
+        for (int i = 0; i < files; ++i) {
+            QByteArray bytes = sound;
+            for (quint32 changes = random.bounded(1, 60); changes > 0; --changes) {
+                const int place = random.bounded(int(bytes.size()) / page) * page;
+                bytes[place + random.bounded(64)] = char(random.generate()); // few pages are full
+            }
+            QVERIFY(file.seek(0) && file.write(bytes) == bytes.size() && file.flush());
+            try {
+                store.open();
+                store.read([](Transaction &t) { return t.find(boxes::x01Games, {}, WholeGraph); });
+                store.write(addVisit);
+            } catch (const std::runtime_error &) {
+                ++errors;
+            }
+            store.close();
+        }
+        QVERIFY(errors > files / 10);
+        QVERIFY(errors < files);
     }
 
     void otherVersionsCanBeRead()

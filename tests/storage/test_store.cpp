@@ -253,6 +253,9 @@ private Q_SLOTS:
                  "c");
         QCOMPARE(found({.where = playedBy(Comparison::Equal, u"ann"_s)}), "b");
         QCOMPARE(found({.where = playedBy(Comparison::EndsWith, u"A"_s)}), "cd");
+        // An empty condition doesn't ask for a player either.
+        QCOMPARE(found({.where = pointedToBy(boxes::x01Teams, &X01ParticipantModel::gameId, {})}),
+                 "abcd");
         QCOMPARE(found({.where = compares(&Game::gameStatus, Comparison::Greater, u"finished"_s)}),
                  "bd");
         QCOMPARE(found({.where = between(&Game::date, noon.addDays(1), noon.addDays(2))}), "bcd");

@@ -12,9 +12,9 @@ Declaration declare(EntityModels &all, std::string name)
     return Declaration(entity).property("id", &Entity::id).property("uid", &Entity::uid);
 }
 
-Declaration &Declaration::lookupByUid()
+Declaration &Declaration::lookup()
 {
-    m_entity.properties[1].isLookup = true;
+    m_entity.properties.back().isLookup = true;
     return *this;
 }
 

@@ -60,17 +60,9 @@ public:
                     .offset = offsetOf(member)});
     }
 
-    /// One by whose value objects are found quickly, however many there are.
-    template <class Struct>
-    Declaration &lookup(const char *name, QString Struct::*member)
-    {
-        property(name, member);
-        m_entity.properties.back().isLookup = true;
-        return *this;
-    }
-
-    /// The same for the uid.
-    Declaration &lookupByUid();
+    /// Objects are found quickly by the property before this word, however many there are. Right
+    /// after declare() that is the uid.
+    Declaration &lookup();
 
     /// One that nobody fills or reads; it keeps its place in the file.
     Declaration &unused(const char *name, PropertyType type)

@@ -33,7 +33,7 @@ struct PropertyModel {
     PropertyType type = PropertyType::Integer;
     bool isOptional = false;         ///< whether it can have no value
     ptrdiff_t offset = noMember;     ///< of the member in its struct; some properties serve nobody
-    bool isLookup = false;           ///< whether objects are found by it without reading them all
+    bool isLookup = false;           ///< whether it has a column and an index of its own
     std::string relationTarget = {}; ///< the entity that a relation points to
 
     // By these the model is described; the store itself doesn't need them.

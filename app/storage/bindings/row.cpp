@@ -1,6 +1,7 @@
 #include "storage/bindings/row.h"
 
-#include <QDateTime>
+#include "domain/fresh_values.h"
+
 #include <QList>
 #include <QtEndian>
 
@@ -124,23 +125,6 @@ std::optional<QString> StoredRow::text(const PropertyModel &property) const
     return value ? std::optional(decoded(*value, property)) : std::nullopt;
 }
 
-quint64 StoredRow::lookupKey(const PropertyModel &property) const
-{
-    if (property.type == PropertyType::Text)
-        return lookupKeyOf(text(property).value_or(QString()));
-    return quint64(number(property).value_or(0));
-}
-
-quint64 lookupKeyOf(const QString &text)
-{
-    if (text.isEmpty())
-        return 0;
-    quint64 hash = 0xCBF29CE484222325; // FNV-1a: it must never change, unlike qHash
-    for (const char32_t character : text.toUcs4())
-        hash = (hash ^ QChar::toCaseFolded(character)) * 0x100000001B3;
-    return hash ? hash : 1;
-}
-
 void StoredRow::read(Entity &object) const
 {
     for (const PropertyModel &property : m_entity->properties) {
@@ -164,7 +148,7 @@ void StoredRow::read(Entity &object) const
             if (const auto value = scalar<int64_t>(property)) {
                 if (*value < -furthestMillisecond || *value > furthestMillisecond)
                     throw damaged(property);
-                setValue(property, object, QDateTime::fromMSecsSinceEpoch(*value));
+                setValue(property, object, localTime(*value));
             }
             break;
         case PropertyType::Text:

@@ -17,6 +17,10 @@ namespace tarnwick
 class StoredRow
 {
 public:
+    StoredRow() = default;
+    StoredRow(StoredRow &&) = default; // a copy would read the original's bytes
+    StoredRow &operator=(StoredRow &&) = default;
+
     /// Takes a copy: where the file keeps the bytes they aren't aligned and don't stay.
     void load(const EntityModel &entity, std::string_view bytes);
 
@@ -25,10 +29,6 @@ public:
     // These give no value where the row has none and throw where it is damaged.
     std::optional<qint64> number(const PropertyModel &property) const; ///< also a flag or a date
     std::optional<QString> text(const PropertyModel &property) const;
-
-    /// The value as the key of a lookup, the same for texts that differ only in letter case. 0 when
-    /// there is nothing to look up.
-    quint64 lookupKey(const PropertyModel &property) const;
 
     /// Fills the members; those without a stored value stay as they are.
     void read(Entity &object) const;
@@ -47,8 +47,6 @@ private:
     size_t m_size = 0;
     const flatbuffers::Table *m_table = nullptr; ///< null when the bytes hold none
 };
-
-quint64 lookupKeyOf(const QString &text);
 
 class RowWriter
 {

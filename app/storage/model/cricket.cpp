@@ -74,9 +74,10 @@ void declareAggStats(EntityModels &all, const std::string &participant, const ch
     using Row = CricketAggStatsModel;
     const std::string name = participant + "AggStatsModel";
     Declaration row = declare(all, name);
-    row.property("name", &Row::name).property(participantUid, &Row::participantUid);
+    row.property("name", &Row::name).property(participantUid, &Row::participantUid).lookup();
     declareCounts(row)
-        .lookup("gameUid", &Row::gameUid)
+        .property("gameUid", &Row::gameUid)
+        .lookup()
         .pointsTo("user", &Row::userId, "UserModel")
         .property("dbColor", &Row::color)
         .property("isExcludedFromStats", &Row::isExcludedFromStats);

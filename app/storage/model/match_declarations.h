@@ -14,12 +14,13 @@ template <class Game>
 void declareGame(EntityModels &all, const std::string &prefix)
 {
     declare(all, prefix + "GameModel")
-        .lookupByUid()
+        .lookup() // by the uid
         .property("gameStatus", &Game::gameStatus)
         .property("currentParticipantId", &Game::currentParticipantId)
         .property("viewParticipantId", &Game::viewParticipantId)
         .property("winnerParticipantId", &Game::winnerParticipantId)
         .property("date", &Game::date)
+        .lookup()
         .pointsTo("user", &Game::userId, "UserModel")
         .owns("settings", &Game::settings, prefix + "GameSettingsModel")
         .property("isDraft", &Game::isDraft)

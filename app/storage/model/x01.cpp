@@ -107,11 +107,12 @@ void declareAggStats(EntityModels &all, const std::string &participant, const ch
 {
     using Row = X01AggStatsModel;
     Declaration row = declare(all, participant + "AggStatsModel");
-    row.property("name", &Row::name).property(participantUid, &Row::participantUid);
+    row.property("name", &Row::name).property(participantUid, &Row::participantUid).lookup();
     declareCounts(row)
         .property("date", &Row::date)
         .property("gamePoints", &Row::gamePoints)
-        .lookup("gameUid", &Row::gameUid)
+        .property("gameUid", &Row::gameUid)
+        .lookup()
         .pointsTo("user", &Row::userId, "UserModel");
     declareParts(all, row, participant + "AggStats");
     row.property("dbColor", &Row::color)

@@ -1,135 +1,146 @@
 #include "storage/store/query.h"
 
-#include "storage/bindings/row.h"
 #include "storage/model/model.h"
-#include "storage/store/transaction.h"
+#include "storage/store/tables.h"
 
-#include <QSet>
+#include <QJsonArray>
+#include <QJsonDocument>
+
+#include <algorithm>
 
 namespace tarnwick
 {
 
-Condition::Test Condition::prepare(Transaction &transaction, const EntityModel &entity) const
+namespace
 {
-    return m_prepare ? m_prepare(transaction, entity)
-                     : Test{[](const StoredRow &) { return true; }};
+
+/// What stands around the compared text, in the order of the comparisons. Each question mark is the
+/// text that it is compared with.
+constexpr struct {
+    std::string_view before, after;
+} textComparisons[] = {
+    {"", " = ?"},           {"", " <> ?"},          {"", " > ?"},
+    {"", " >= ?"},          {"", " < ?"},           {"", " <= ?"},
+    {"instr(", ", ?) > 0"}, {"instr(", ", ?) = 1"}, {"substr(", ", -length(?), length(?)) = ?"},
+};
+
+Condition joined(const Condition &a, const char *word, const Condition &b)
+{
+    if (a.isEmpty() || b.isEmpty())
+        return a.isEmpty() ? b : a;
+    return Condition([=](Sql &sql, const EntityModel &entity) {
+        sql.text += '(';
+        a.write(sql, entity);
+        sql.text += word;
+        b.write(sql, entity);
+        sql.text += ')';
+    });
+}
+
+Condition isInList(ptrdiff_t member, const std::string &list)
+{
+    return Condition([=](Sql &sql, const EntityModel &entity) {
+        sql.text +=
+            valueOf(entity, entity.property(member)) + " IN (SELECT value FROM json_each(?))";
+        sql.values.emplace_back(list);
+    });
+}
+
+/// True where `value` is the `other` of a row that passes.
+void writeRelated(Sql &sql, const std::string &value, const std::string &other,
+                  const EntityModel &entity, const Condition &condition)
+{
+    sql.text += value + " IN (SELECT " + other + " FROM " + entity.name + " WHERE ";
+    condition.write(sql, entity);
+    sql.text += ')';
+}
+
+} // namespace
+
+void Condition::write(Sql &sql, const EntityModel &entity) const
+{
+    if (m_write)
+        m_write(sql, entity);
+    else
+        sql.text += "TRUE";
 }
 
 Condition operator&&(const Condition &a, const Condition &b)
 {
-    if (a.isEmpty() || b.isEmpty())
-        return a.isEmpty() ? b : a;
-    return Condition([a, b](Transaction &transaction, const EntityModel &entity) {
-        const Condition::Test first = a.prepare(transaction, entity);
-        const Condition::Test second = b.prepare(transaction, entity);
-        Condition::Test both = first.lookup ? first : second;
-        both.passes = [p = first.passes, q = second.passes](const StoredRow &row) {
-            return p(row) && q(row);
-        };
-        return both;
-    });
+    return joined(a, " AND ", b);
 }
 
 Condition operator||(const Condition &a, const Condition &b)
 {
-    if (a.isEmpty() || b.isEmpty())
-        return a.isEmpty() ? b : a;
-    return Condition([a, b](Transaction &transaction, const EntityModel &entity) {
-        return Condition::Test{[p = a.prepare(transaction, entity).passes,
-                                q = b.prepare(transaction, entity).passes](const StoredRow &row) {
-            return p(row) || q(row);
-        }};
-    });
+    return joined(a, " OR ", b);
 }
 
 Condition numberBetween(ptrdiff_t member, qint64 least, qint64 greatest)
 {
-    return Condition([=](Transaction &, const EntityModel &entity) {
-        const PropertyModel &property = entity.property(member);
-        return Condition::Test{[=, &property](const StoredRow &row) {
-            const qint64 value = row.number(property).value_or(0);
-            return value >= least && value <= greatest;
-        }};
+    return Condition([=](Sql &sql, const EntityModel &entity) {
+        sql.text += valueOf(entity, entity.property(member)) + " BETWEEN ? AND ?";
+        sql.values.insert(sql.values.end(), {least, greatest});
     });
 }
 
 Condition numberIn(ptrdiff_t member, const QList<qint64> &values)
 {
-    return Condition([=, wanted = QSet<qint64>(values.begin(), values.end())](
-                         Transaction &, const EntityModel &entity) {
-        const PropertyModel &property = entity.property(member);
-        return Condition::Test{[&property, wanted](const StoredRow &row) {
-            return wanted.contains(row.number(property).value_or(0));
-        }};
-    });
+    return isInList(member, listOf(values));
 }
 
 Condition textCompares(ptrdiff_t member, Comparison comparison, const QString &value,
                        Qt::CaseSensitivity caseSensitivity)
 {
-    return Condition([=](Transaction &, const EntityModel &entity) {
+    return Condition([=](Sql &sql, const EntityModel &entity) {
         const PropertyModel &property = entity.property(member);
-        Condition::Test test;
-        if (property.isLookup && comparison == Comparison::Equal && !value.isEmpty()) {
-            test.lookup = &property;
-            test.lookupKey = lookupKeyOf(value);
-        }
-        test.passes = [=, &property](const StoredRow &row) {
-            const QString text = row.text(property).value_or(QString());
-            switch (comparison) {
-            case Comparison::Equal:
-                return text.compare(value, caseSensitivity) == 0;
-            case Comparison::NotEqual:
-                return text.compare(value, caseSensitivity) != 0;
-            case Comparison::Greater:
-                return text.compare(value, caseSensitivity) > 0;
-            case Comparison::GreaterOrEqual:
-                return text.compare(value, caseSensitivity) >= 0;
-            case Comparison::Less:
-                return text.compare(value, caseSensitivity) < 0;
-            case Comparison::LessOrEqual:
-                return text.compare(value, caseSensitivity) <= 0;
-            case Comparison::Contains:
-                return text.contains(value, caseSensitivity);
-            case Comparison::StartsWith:
-                return text.startsWith(value, caseSensitivity);
-            case Comparison::EndsWith:
-                return text.endsWith(value, caseSensitivity);
-            }
-            return false;
-        };
-        return test;
+        const bool isExact = caseSensitivity == Qt::CaseSensitive;
+        const auto &[before, after] = textComparisons[int(comparison)];
+        sql.text += before;
+        sql.text += isExact ? exactText(entity, property) : valueOf(entity, property);
+        sql.text += after;
+        sql.values.insert(sql.values.end(), size_t(std::ranges::count(after, '?')),
+                          (isExact ? value : value.toCaseFolded()).toStdString());
     });
 }
 
 Condition textIn(ptrdiff_t member, const QStringList &values)
 {
-    QSet<QString> wanted;
+    QJsonArray folded;
     for (const QString &value : values)
-        wanted.insert(value.toCaseFolded());
-    return Condition([=](Transaction &, const EntityModel &entity) {
-        const PropertyModel &property = entity.property(member);
-        return Condition::Test{[&property, wanted](const StoredRow &row) {
-            return wanted.contains(row.text(property).value_or(QString()).toCaseFolded());
-        }};
-    });
+        folded.append(value.toCaseFolded());
+    return isInList(member, QJsonDocument(folded).toJson(QJsonDocument::Compact).toStdString());
 }
 
 Condition relatedTo(ptrdiff_t member, const Condition &target)
 {
-    return Condition([=](Transaction &transaction, const EntityModel &entity) {
-        const std::string &targetName = entity.property(member).relationTarget;
-        const auto ids = transaction.findIds(entityModel(targetName), {.where = target});
-        return numberIn(member, ids).prepare(transaction, entity);
+    if (target.isEmpty())
+        return {};
+    return Condition([=](Sql &sql, const EntityModel &entity) {
+        const PropertyModel &property = entity.property(member);
+        writeRelated(sql, valueOf(entity, property), "id", entityModel(property.relationTarget),
+                     target);
     });
 }
 
 Condition relatedFrom(const char *source, ptrdiff_t member, const Condition &condition)
 {
-    return Condition([=](Transaction &transaction, const EntityModel &entity) {
-        const auto ids = transaction.findNumbers(entityModel(source), member, condition);
-        return numberIn(offsetOf(&Entity::id), ids).prepare(transaction, entity);
+    if (condition.isEmpty())
+        return {};
+    return Condition([=](Sql &sql, const EntityModel &) {
+        const EntityModel &entity = entityModel(source);
+        writeRelated(sql, "id", valueOf(entity, entity.property(member)), entity, condition);
     });
+}
+
+std::string listOf(const QList<qint64> &numbers)
+{
+    std::string list = "[";
+    for (const qint64 number : numbers) {
+        if (list.size() > 1)
+            list += ',';
+        list += std::to_string(number);
+    }
+    return list + ']';
 }
 
 } // namespace tarnwick

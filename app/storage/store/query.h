@@ -12,12 +12,10 @@
 
 #include <functional>
 #include <limits>
+#include <variant>
 
 namespace tarnwick
 {
-
-class StoredRow;
-class Transaction;
 
 /// What a condition on one property allows.
 enum class Comparison {
@@ -32,33 +30,33 @@ enum class Comparison {
     EndsWith
 };
 
+/// SQL with the values of its question marks.
+struct Sql {
+    std::string text;
+    std::vector<std::variant<qint64, std::string>> values;
+};
+
 /// An empty condition lets everything pass and adds nothing to another.
 class Condition
 {
 public:
-    /// A condition made ready for one type.
-    struct Test {
-        std::function<bool(const StoredRow &)> passes;
-        /// Where set, only objects under this key of the lookup can pass.
-        const PropertyModel *lookup = nullptr;
-        quint64 lookupKey = 0;
-    };
-    using Prepare = std::function<Test(Transaction &, const EntityModel &)>;
+    /// Adds an expression that is true for the rows of the type's table that pass.
+    using Write = std::function<void(Sql &sql, const EntityModel &entity)>;
 
     Condition() = default;
-    explicit Condition(Prepare prepare)
-        : m_prepare(std::move(prepare))
+    explicit Condition(Write write)
+        : m_write(std::move(write))
     {
     }
 
-    bool isEmpty() const { return !m_prepare; }
-    Test prepare(Transaction &transaction, const EntityModel &entity) const;
+    bool isEmpty() const { return !m_write; }
+    void write(Sql &sql, const EntityModel &entity) const;
 
     friend Condition operator&&(const Condition &a, const Condition &b);
     friend Condition operator||(const Condition &a, const Condition &b);
 
 private:
-    Prepare m_prepare;
+    Write m_write;
 };
 
 // What the conditions below are made of: members by their places, so that little is a template.
@@ -115,7 +113,7 @@ Condition isOneOf(QString Struct::*member, const QStringList &values)
     return textIn(offsetOf(member), values);
 }
 
-/// Those whose one child passes.
+/// Those whose one child passes. Like pointedToBy() it is empty when `condition` is.
 template <class Struct, class Child>
 Condition owns(Owned<Child> Struct::*member, const Condition &condition)
 {
@@ -128,6 +126,9 @@ Condition pointedToBy(Box<Source> source, qint64 Struct::*member, const Conditio
 {
     return relatedFrom(source.entity, offsetOf(member), condition);
 }
+
+/// What SQL's json_each() takes for a list of values.
+std::string listOf(const QList<qint64> &numbers);
 
 struct Order {
     ptrdiff_t member = 0;

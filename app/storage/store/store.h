@@ -1,4 +1,5 @@
-// The application's database: one directory with one file, which loses nothing that was committed.
+// The application's database: one file in a directory of its own, which loses nothing that was
+// committed.
 //
 // Work is handed over as a function with its arguments and runs beside the user interface: writing
 // functions one after the other in the order in which they were asked for, reading ones at the same
@@ -8,22 +9,23 @@
 #include "storage/store/transaction.h"
 
 #include <QFuture>
+#include <QMutex>
 #include <QPromise>
 #include <QThreadPool>
 
 #include <type_traits>
 
-struct MDB_env;
-
 namespace tarnwick
 {
+
+class Connection;
 
 class Store
 {
 public:
-    /// Opens the store and makes what is missing of it. Only one Store at a time for a directory.
+    /// Opens the store and makes what is missing of it.
     explicit Store(const QString &directory);
-    ~Store() { close(); }
+    ~Store();
     Q_DISABLE_COPY_MOVE(Store)
 
     /// Waits for everything that was asked for. What is asked for later fails with a StoreError.
@@ -62,14 +64,16 @@ public:
 private:
     friend class Transaction;
 
-    void openTables();
     void start(Transaction::Mode mode, std::function<void()> work);
 
-    MDB_env *m_environment = nullptr;
-    // The tables of the file:
-    unsigned m_objects = 0;
-    unsigned m_lookups = 0;
-    unsigned m_numbers = 0; ///< the format, the last id
+    // A transaction has a connection to itself, which the next one of its kind takes over.
+    std::unique_ptr<Connection> takeConnection(Transaction::Mode mode);
+    void giveBack(Transaction::Mode mode, std::unique_ptr<Connection> connection);
+
+    std::string m_path;
+    QMutex m_mutex;
+    std::vector<std::unique_ptr<Connection>> m_idle[2]; ///< for each mode
+    bool m_isOpen = false;
     QThreadPool m_readers;
     QThreadPool m_writer; ///< of one thread
 };

@@ -31,34 +31,38 @@ public:
     std::optional<T> get(Box<T> box, qint64 id, int depth = RowOnly)
     {
         std::optional<T> object;
-        read(modelOf(box), id, depth, [&]() -> Entity & { return object.emplace(); });
+        load(modelOf(box), {id}, depth,
+             [&](const Graph &stored) { read(stored, object.emplace()); });
         return object;
     }
 
-    /// Damaged objects are left out and reported in the log, so that the others can be used.
+    /// Damaged objects are left out and reported in the log, so that the others can be used. Read
+    /// no deeper than what is shown: damage anywhere in a graph that is read costs its object.
     template <class T>
     std::vector<T> find(Box<T> box, const Query &query = {}, int depth = RowOnly)
     {
         std::vector<T> objects;
-        for (const qint64 id : findIds(box, query)) {
+        load(modelOf(box), findIds(box, query), depth, [&](const Graph &stored) {
             try {
-                if (auto object = get(box, id, depth))
-                    objects.push_back(std::move(*object));
+                T object;
+                read(stored, object);
+                objects.push_back(std::move(object));
             } catch (const DamagedObjectError &error) {
                 report(error);
             }
-        }
+        });
         return objects;
     }
 
-    /// Throws NotUniqueError when there is more than one.
+    /// Throws NotUniqueError when there is more than one. Throws DamagedObjectError where damage
+    /// leaves open whether there is one: it must not be taken for none.
     template <class T>
     std::optional<T> findUnique(Box<T> box, const Condition &where)
     {
-        std::vector<T> objects = find(box, {.where = where, .limit = 2});
-        if (objects.size() > 1)
+        const QList<qint64> ids = findSoundIds(modelOf(box), {.where = where, .limit = 2});
+        if (ids.size() > 1)
             throw NotUniqueError(std::string("more than one ") + box.entity + " was found");
-        return objects.empty() ? std::nullopt : std::optional(std::move(objects.front()));
+        return ids.isEmpty() ? std::nullopt : get(box, ids.first());
     }
 
     template <class T>
@@ -70,7 +74,7 @@ public:
     template <class T>
     qint64 count(Box<T> box, const Condition &where = {})
     {
-        return findIds(box, {.where = where}).size();
+        return count(modelOf(box), where);
     }
 
     /// Stores an object with all children that it holds and returns its id. An object that isn't
@@ -92,15 +96,15 @@ public:
         return remove(modelOf(box), id);
     }
 
-    // For a type that is known only while running:
+    /// For a type that is known only while running.
     QList<qint64> findIds(const EntityModel &entity, const Query &query);
-    /// The numbers that `member` has in the objects that pass.
-    QList<qint64> findNumbers(const EntityModel &entity, ptrdiff_t member, const Condition &where);
 
 private:
     friend class Store;
+    struct Graph; ///< an object as it lies in the file, with what it owns
+    struct File;
 
-    Transaction(const Store &store, Mode mode);
+    Transaction(Store &store, Mode mode);
     void commit();
 
     template <class T>
@@ -110,25 +114,25 @@ private:
     }
     static void report(const DamagedObjectError &error);
 
-    /// Reads into the object that `place` gives, which is asked only if there is something to read.
-    bool read(const EntityModel &entity, qint64 id, int depth,
-              const std::function<Entity &()> &place);
-    qint64 put(const EntityModel &entity, Entity &object);
-    bool remove(const EntityModel &entity, qint64 id);
+    QList<qint64> findSoundIds(const EntityModel &entity, const Query &query);
+    qint64 count(const EntityModel &entity, const Condition &where);
 
-    bool load(const EntityModel &entity, qint64 id, StoredRow &row) const;
-    void forEachMatch(const EntityModel &entity, const Condition &where,
-                      const std::function<void(qint64 id, const StoredRow &row)> &visit);
-    /// The other ends of a list relation, in the order in which they were stored.
-    QList<qint64> relatedIds(const EntityModel &entity, const RelationModel &relation,
-                             qint64 id) const;
-    void putChild(const RelationModel &relation, Entity &parent, qint64 storedId);
-    void putChildren(const EntityModel &entity, const RelationModel &relation, Entity &parent);
-    void putLinks(const EntityModel &entity, const RelationModel &relation, qint64 id,
-                  const QList<qint64> &targets);
-    void setLink(const EntityModel &source, int relationId, qint64 from, qint64 to, bool isLinked);
+    /// Visits those of the objects that there are, in the order of the ids.
+    void load(const EntityModel &type, const QList<qint64> &ids, int depth,
+              const std::function<void(const Graph &stored)> &visit);
+    void loadChildren(const EntityModel &type, const std::vector<Graph *> &parents, int depth);
+    /// Gives the children, which stand in their parents.
+    std::vector<Graph *> loadRelation(const EntityModel &type, const RelationModel &relation,
+                                      const std::vector<Graph *> &parents);
+    void read(const Graph &stored, Entity &object);
 
-    struct File;
+    qint64 put(const EntityModel &type, Entity &object);
+    qint64 put(const EntityModel &type, Entity &object, const Graph *stored);
+    QList<qint64> putChildren(const RelationModel &relation, Entity &parent,
+                              const std::vector<Graph> &stored);
+    bool remove(const EntityModel &type, qint64 id);
+    void remove(const Graph &stored);
+
     std::unique_ptr<File> m_file;
 };
 
