@@ -6,14 +6,18 @@
 #include "engine/application.h"
 
 #include <QDir>
+#include <QFontDatabase>
 #include <QGuiApplication>
 #include <QLibrary>
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickView>
 
+#include <thread>
+
 #ifdef _WIN32
 #include <QAbstractEventDispatcher>
+#include <QTimer>
 #include <shellscalingapi.h>
 #endif
 
@@ -66,6 +70,7 @@ struct Engine {
     std::vector<char *> argumentPointers;
     int argumentCount = 0;
     std::unique_ptr<Application> application;
+    std::jthread fontReader;
     std::unique_ptr<EngineView> view;
 };
 
@@ -73,11 +78,25 @@ struct EngineViewController {
     std::unique_ptr<Engine> engine;
 };
 
+/// A relative path counts from the program, not from where it was called.
+static QString applicationPath(const Engine &engine)
+{
+    return QDir(QCoreApplication::applicationDirPath()).filePath(engine.applicationLibrary);
+}
+
+/// Takes in the fonts that lie beside the application. The system's own are read while the view is
+/// made, which has to wait for the graphics driver.
+static void readFonts(Engine &engine)
+{
+    const QDir folder(QFileInfo(applicationPath(engine)).dir().filePath(QStringLiteral("fonts")));
+    for (const QString &font : folder.entryList(QDir::Files))
+        QFontDatabase::addApplicationFont(folder.filePath(font));
+    engine.fontReader = std::jthread([] { QFontDatabase::families(); });
+}
+
 static void startApplication(Engine &engine)
 {
-    // A relative path counts from the program, not from where it was called.
-    const QString path =
-        QDir(QCoreApplication::applicationDirPath()).filePath(engine.applicationLibrary);
+    const QString path = applicationPath(engine);
     QLibrary library(path);
     if (!library.load())
         throw std::runtime_error(library.errorString().toStdString());
@@ -125,6 +144,7 @@ Engine *engineCreate(const EngineProject *project)
     engine->argumentCount = int(engine->arguments.size());
     engine->application =
         std::make_unique<Application>(engine->argumentCount, engine->argumentPointers.data());
+    readFonts(*engine);
     return engine.release();
 }
 
@@ -141,6 +161,9 @@ EngineViewController *engineViewControllerCreate(int width, int height, Engine *
         engine->view = std::make_unique<EngineView>();
         engine->view->window.resize(width, height);
         engine->view->window.setResizeMode(QQuickView::SizeRootObjectToView);
+#ifdef _WIN32
+        engine->view->window.setFlag(Qt::FramelessWindowHint); // the runner's window has a frame
+#endif
         startApplication(*engine);
     } catch (const std::exception &error) {
         qCritical("Tarnwick can't start: %s", error.what());
@@ -169,33 +192,50 @@ void *engineViewNativeWindow(EngineView *view)
     return reinterpret_cast<void *>(view->window.winId());
 }
 
+#ifdef _WIN32
+
+/// Makes the view a child of the runner's window, which has taken it in without Qt's knowledge.
+static void enterRunnerWindow(EngineView &view)
+{
+    // Only a window that Qt moves there itself loses its frame, so it leaves for a moment.
+    const HWND window = reinterpret_cast<HWND>(view.window.winId());
+    const HWND parent = GetAncestor(window, GA_PARENT);
+    SetParent(window, nullptr);
+    view.parent.reset(QWindow::fromWinId(reinterpret_cast<WId>(parent)));
+    view.window.setParent(view.parent.get());
+    view.window.setPosition(0, 0);
+}
+
 void engineViewForceRedraw(EngineView *view)
 {
-#ifdef _WIN32
-    // Unless Qt knows that the runner took the window into its own, it gives it a frame.
-    if (!view->parent) {
-        const HWND parent = GetAncestor(reinterpret_cast<HWND>(view->window.winId()), GA_PARENT);
-        view->parent.reset(QWindow::fromWinId(reinterpret_cast<WId>(parent)));
-        view->window.setParent(view->parent.get());
-        view->window.setPosition(0, 0);
-    }
-#endif
+    if (!view->parent)
+        enterRunnerWindow(*view);
+    // The runner's window stays hidden until the view has drawn, and Qt draws in a hidden window
+    // only when that was translucent as it was shown.
+    view->window.setOpacity(0.99);
+    view->window.show();
+    view->window.setOpacity(1);
+    view->window.requestUpdate();
+    // With a driver that refuses, it shows all the same.
+    QTimer::singleShot(3000, &view->window, &QQuickWindow::frameSwapped);
+}
+
+#else
+
+void engineViewForceRedraw(EngineView *view)
+{
     view->window.show();
     view->window.requestUpdate();
 }
 
+#endif
+
 void engineNextFrame(Engine *engine, EngineFrameCallback callback, void *context)
 {
-#ifdef _WIN32
-    // Qt draws nothing in a hidden window, and the runner's waits for this call to be shown.
-    QMetaObject::invokeMethod(
-        engine->application.get(), [=] { callback(context); }, Qt::QueuedConnection);
-#else
     QObject::connect(
         &engine->view->window, &QQuickWindow::frameSwapped, engine->application.get(),
         [=] { callback(context); },
         Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
-#endif
 }
 
 // Qt notices new fonts itself, writes its output unbuffered, and brings its own plug-ins.

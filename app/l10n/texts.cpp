@@ -44,7 +44,11 @@ QString Texts::nameOf(const QString &language) const
     const auto found = std::ranges::find(languages, language, &Language::code);
     if (found == languages.end())
         return u"🌐  "_s + language.toUpper();
+#ifdef Q_OS_WIN
+    return found->name; // no font of Windows has flags
+#else
     return found->flag + u"  "_s + found->name;
+#endif
 }
 
 } // namespace tarnwick

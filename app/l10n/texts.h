@@ -27,7 +27,7 @@ public:
     bool isRightToLeft() const;
     QStringList languages() const;
 
-    /// What a language is called by those who speak it, after its flag.
+    /// What a language is called by those who speak it, after its flag if fonts have flags.
     Q_INVOKABLE QString nameOf(const QString &language) const;
 
     /// Texts.fill(Texts.deletePlayersQuestion, {count: 3})

@@ -7,6 +7,7 @@
 #include "ui/keyboard_focus.h"
 #include "ui/theme.h"
 
+#include <QFont>
 #include <QGuiApplication>
 #include <QIcon>
 #include <QQmlEngine>
@@ -67,6 +68,9 @@ void prepareUi(QQmlEngine &engine)
     qml_register_types_Tarnwick_Shell();
     qml_register_types_Tarnwick_Screens();
     engine.addImportPath(u"qrc:/qt/qml"_s);
+    // Sooner on the screen than scalable glyphs. A text that scales asks for Text.QtRendering.
+    QQuickWindow::setTextRenderType(QQuickWindow::NativeTextRendering);
+    QGuiApplication::setFont(QFont(u"Roboto"_s));
 }
 
 /// Waits for them, so that the first frame shows in the user's own colours.

@@ -13,7 +13,7 @@ QtObject {
     readonly property real widthScaleFactor: shorterSide >= 900 ? 1.3 : isWideScreen ? 1.18 : 1
     readonly property real textScale: shorterSide >= 900 ? 1.28 : isWideScreen ? 1.18 : 1
 
-    readonly property string fontFamily: "Roboto"
+    readonly property string fontFamily: Qt.application.font.family
     // Whole pixels: of a fraction, some bindings would take the next pixel and some cut it off.
     readonly property real smallText: Math.round(12 * textScale)
     readonly property real bodyText: Math.round(14 * textScale)

@@ -1,7 +1,11 @@
 #include "ui/desktop_mode.h"
 
 #ifdef Q_OS_WIN
+#include <QAbstractNativeEventFilter>
+#include <QCoreApplication>
 #include <QSettings>
+#include <functional>
+#include <qt_windows.h>
 #else
 #include <QDBusConnection>
 #include <QDBusPendingCallWatcher>
@@ -15,9 +19,37 @@ namespace tarnwick
 
 #ifdef Q_OS_WIN
 
+namespace
+{
+
+/// Hears what Windows tells every window when a setting of the desktop was changed.
+class SettingsListener : public QObject, public QAbstractNativeEventFilter
+{
+public:
+    SettingsListener(std::function<void()> changed, QObject *parent)
+        : QObject(parent)
+        , m_changed(std::move(changed))
+    {
+        QCoreApplication::instance()->installNativeEventFilter(this);
+    }
+
+    bool nativeEventFilter(const QByteArray &, void *message, qintptr *) override
+    {
+        if (static_cast<const MSG *>(message)->message == WM_SETTINGCHANGE)
+            m_changed();
+        return false;
+    }
+
+private:
+    std::function<void()> m_changed;
+};
+
+} // namespace
+
 DesktopMode::DesktopMode(QObject *parent)
     : QObject(parent)
 {
+    new SettingsListener([this] { ask(); }, this);
     ask();
 }
 
@@ -26,7 +58,9 @@ void DesktopMode::ask()
     const QSettings personalize(u"HKEY_CURRENT_USER\\Software\\Microsoft\\Windows\\CurrentVersion\\"
                                 "Themes\\Personalize"_s,
                                 QSettings::NativeFormat);
-    m_dark = personalize.value(u"AppsUseLightTheme"_s, 1).toInt() == 0;
+    const bool dark = personalize.value(u"AppsUseLightTheme"_s, 1).toInt() == 0;
+    if (std::exchange(m_dark, dark) != dark)
+        Q_EMIT changed();
 }
 
 #else

@@ -3,6 +3,9 @@
 #include <QPainter>
 #include <QPainterPath>
 
+#include <algorithm>
+#include <cmath>
+
 namespace tarnwick
 {
 
@@ -46,6 +49,43 @@ void Panel::paint(QPainter *painter)
     painter->setPen(m_borderWidth > 0 ? QPen(m_borderColor, m_borderWidth) : QPen(Qt::NoPen));
     painter->setBrush(fill);
     painter->drawPath(path);
+}
+
+BlurredBox::BlurredBox(QQuickItem *parent)
+    : QQuickPaintedItem(parent)
+{
+    connect(this, &BlurredBox::changed, this, [this] { update(); });
+}
+
+void BlurredBox::geometryChange(const QRectF &geometry, const QRectF &oldGeometry)
+{
+    QQuickPaintedItem::geometryChange(geometry, oldGeometry);
+    // What is blurred loses nothing when it is painted small.
+    setTextureSize((geometry.size() / 3).toSize().expandedTo({1, 1}));
+}
+
+void BlurredBox::paint(QPainter *painter)
+{
+    QImage image(textureSize(), QImage::Format_ARGB32_Premultiplied);
+    const qreal scaleX = width() / image.width();
+    const qreal scaleY = height() / image.height();
+    const qreal halfWidth = width() / 2 - m_blur / 2;
+    const qreal halfHeight = height() / 2 - m_blur / 2;
+    const qreal radius = std::clamp(m_radius, 0.0, std::max(0.0, std::min(halfWidth, halfHeight)));
+    for (int y = 0; y < image.height(); ++y) {
+        QRgb *line = reinterpret_cast<QRgb *>(image.scanLine(y));
+        const qreal dy = std::abs((y + 0.5) * scaleY - height() / 2) - halfHeight + radius;
+        for (int x = 0; x < image.width(); ++x) {
+            const qreal dx = std::abs((x + 0.5) * scaleX - width() / 2) - halfWidth + radius;
+            // How far outside the box this is; negative inside.
+            const qreal distance = std::hypot(std::max(dx, 0.0), std::max(dy, 0.0)) +
+                                   std::min(std::max(dx, dy), 0.0) - radius;
+            const qreal share = std::clamp(0.5 - distance / m_blur, 0.0, 1.0);
+            line[x] = qPremultiply(qRgba(m_color.red(), m_color.green(), m_color.blue(),
+                                         qRound(m_color.alpha() * share)));
+        }
+    }
+    painter->drawImage(boundingRect(), image);
 }
 
 } // namespace tarnwick

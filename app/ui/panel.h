@@ -47,4 +47,29 @@ private:
     int m_corners = All;
 };
 
+/// A box whose edge is `blur` wide: it begins to show at the item's own edge.
+class BlurredBox : public QQuickPaintedItem
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
+    Q_PROPERTY(qreal radius MEMBER m_radius NOTIFY changed)
+    Q_PROPERTY(qreal blur MEMBER m_blur NOTIFY changed)
+
+public:
+    explicit BlurredBox(QQuickItem *parent = nullptr);
+    void paint(QPainter *painter) override;
+
+Q_SIGNALS:
+    void changed();
+
+protected:
+    void geometryChange(const QRectF &geometry, const QRectF &oldGeometry) override;
+
+private:
+    QColor m_color;
+    qreal m_radius = 0;
+    qreal m_blur = 12;
+};
+
 } // namespace tarnwick
