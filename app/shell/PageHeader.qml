@@ -1,5 +1,5 @@
-// The bar above a page: at its end the page's own actions, and its settings or the menu. WayBack is at
-// its beginning.
+// The bar above a page, with the page's own actions, and its settings or the menu, at its end. It
+// begins with WayBack.
 import QtQuick
 import Tarnwick.Shell
 
@@ -20,6 +20,7 @@ Item {
 
         Row { id: actionRow }
         HeaderIconButton {
+            anchors.verticalCenter: parent.verticalCenter
             visible: header.settingsRoute
             compact: true
             iconName: "gear"

@@ -68,8 +68,11 @@ Glyph::Glyph(QQuickItem *parent)
     : QQuickPaintedItem(parent)
 {
     setAntialiasing(true);
-    connect(this, &Glyph::changed, this, [this] {
+    connect(this, &Glyph::nameChanged, this, [this] {
         m_outline = outlineOf(m_name);
+        Q_EMIT changed();
+    });
+    connect(this, &Glyph::changed, this, [this] {
         setImplicitSize(qMax(m_outline.boundingRect().width() / em, 1.0) * m_size, m_size);
         update();
     });

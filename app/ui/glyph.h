@@ -14,7 +14,7 @@ class Glyph : public QQuickPaintedItem
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QString name MEMBER m_name NOTIFY changed)
+    Q_PROPERTY(QString name MEMBER m_name NOTIFY nameChanged)
     Q_PROPERTY(qreal size MEMBER m_size NOTIFY changed)
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
 
@@ -23,6 +23,7 @@ public:
     void paint(QPainter *painter) override;
 
 Q_SIGNALS:
+    void nameChanged();
     void changed();
 
 private:

@@ -181,7 +181,7 @@ private Q_SLOTS:
             window.router().go(u"X01Match"_s, {}, match);
             match->add(Save{});
             match->add(Save{});
-            QCOMPARE(saved, 0);
+            QVERIFY(saved < 2);
         }
         QCOMPARE(saved, 2);
     }

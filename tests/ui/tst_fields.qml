@@ -129,6 +129,26 @@ FocusScope {
         }
     }
 
+    Row {
+        id: boxes
+        Switch { text: "Show" }
+        CheckBox { text: "Show" }
+        Switch {}
+        CheckBox {}
+    }
+
+    TestCase {
+        name: "CheckBoxAndSwitch"
+
+        function test_they_are_as_wide_as_what_they_show() {
+            for (const box of Array.from(boxes.children)) {
+                const label = box.contentItem
+                const end = box.text ? label.x + label.leftPadding + label.contentWidth : box.indicator.x + box.indicator.width
+                fuzzyCompare(box.implicitWidth, end + box.rightPadding, 1)
+            }
+        }
+    }
+
     TestCase {
         name: "FormPage"
         when: windowShown

@@ -3,7 +3,18 @@ import QtTest
 import Tarnwick.Screens
 
 TestCase {
+    id: look
+
     name: "Look"
+
+    Component { id: iconComponent; Icon { size: 20 } }
+
+    function test_icons_are_found_by_the_names_of_the_font() {
+        for (const name of ["shuffle", "plus"]) // one is named by the font, one by the standard
+            verify(createTemporaryObject(iconComponent, look, { name: name }).implicitWidth > 10, name)
+        ignoreWarning('No icon is named "dart"')
+        createTemporaryObject(iconComponent, look, { name: "dart" })
+    }
 
     function test_sizes_data() {
         return [

@@ -69,11 +69,14 @@ Item {
             tryCompare(popup, "opened", true)
             verify(box.activeFocus)
             const window = root.Window.window
+            const dimmed = () => Array.from(box.parent.children).some(item => item !== box && item.opacity === 1)
+            verify(dimmed())
             const belowBox = () => window.height - box.y - box.height
             const gap = belowBox()
 
             page.visible = false
-            verify(!box.visible)
+            otherPage.forceActiveFocus()
+            verify(!box.visible && !dimmed())
             mouseClick(otherPage, 10, 10)
             mouseClick(otherPage, 300, 300)
             keyClick(Qt.Key_Escape)
@@ -82,7 +85,8 @@ Item {
 
             window.height += 100
             page.visible = true
-            compare([popup.opened, box.visible, box.activeFocus, closed.count], [true, true, true, 0])
+            compare([popup.opened, dimmed(), closed.count], [true, true, 0])
+            tryCompare(box, "activeFocus", true)
             tryVerify(() => belowBox() === (popup === sheet ? gap : gap + 50))
             window.height -= 100
             mouseClick(otherPage, 10, 10)
@@ -116,7 +120,10 @@ Item {
             verify(narrow.width >= 300 && narrow.width <= Sizes.dialogWidth, narrow.width)
             const buttons = Array.from(narrow.footer.contentChildren)
             compare(new Set(buttons.map(button => button.x)).size, data.columns)
-            verify(buttons.every(button => button.width >= button.implicitWidth))
+            verify(buttons.every(button => {
+                const place = button.mapToItem(narrow.background, 0, 0, button.width, button.height)
+                return button.width >= button.implicitWidth && place.left >= 0 && place.right <= narrow.width && place.bottom <= narrow.height
+            }))
             narrow.close()
             tryCompare(narrow, "visible", false)
         }

@@ -10,7 +10,7 @@ Item {
 
         parent: host.Window.contentItem ?? host
         z: 2e6 // popups have a layer at 1e6
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 }
+        anchors { horizontalCenter: parent?.horizontalCenter; bottom: parent?.bottom; bottomMargin: 24 }
         active: Toasts.showing || opacity > 0
         source: "Toast.qml"
         opacity: Toasts.showing ? 1 : 0

@@ -6,12 +6,14 @@ import Tarnwick.Ui
 T.DialogButtonBox {
     id: control
 
-    implicitWidth: contentItem.implicitWidth + leftPadding + rightPadding
-    implicitHeight: implicitContentHeight + topPadding + bottomPadding
+    implicitWidth: contentWidth + leftPadding + rightPadding
+    implicitHeight: contentHeight + topPadding + bottomPadding
+    contentWidth: contentItem.implicitWidth
+    contentHeight: contentItem.implicitHeight
     verticalPadding: Sizes.scaledForWidth(14)
     horizontalPadding: Sizes.scaledForWidth(16)
     spacing: Sizes.scaledForWidth(12)
-    alignment: Qt.AlignHCenter
+    alignment: Qt.AlignCenter
 
     delegate: Button {}
 

@@ -11,21 +11,26 @@ QtObject {
     // Hiding it changes what `visible` says, without a notice: this stays true until it has closed.
     readonly property bool covered: popup.visible && place && !place.visible
 
-    onCoveredChanged: if (!covered && popup.visible && popup.focus) popup.forceActiveFocus()
+    function takeKeyboard() {
+        if (popup.visible && popup.focus)
+            popup.forceActiveFocus()
+    }
+
+    onCoveredChanged: if (!covered) Qt.callLater(takeKeyboard) // when the page has its own back
 
     component Hidden: Binding {
         when: bond.covered
         value: false
     }
     readonly property Item nowhere: Item {}
+    // They are changed back from the last to the first: the popup shows again before it dims the page,
+    // and new margins put it in its place, since the window may have another size by now.
     readonly property list<Binding> hiding: [
-        // The first is changed back last, which puts the popup in its place again: the window may
-        // have another size by now.
         Hidden { target: bond.popup; property: "margins"; value: -2 },
-        Hidden { target: bond.popup.contentItem.parent; property: "visible" },
-        Hidden { target: bond.popup.contentItem.parent; property: "containmentMask"; value: bond.nowhere },
-        Hidden { target: bond.popup; property: "enabled" },
         Hidden { target: bond.popup; property: "modal" },
-        Hidden { target: bond.popup; property: "closePolicy"; value: T.Popup.NoAutoClose }
+        Hidden { target: bond.popup; property: "closePolicy"; value: T.Popup.NoAutoClose },
+        Hidden { target: bond.popup; property: "enabled" },
+        Hidden { target: bond.popup.contentItem.parent; property: "containmentMask"; value: bond.nowhere },
+        Hidden { target: bond.popup.contentItem.parent; property: "visible" }
     ]
 }
