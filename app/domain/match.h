@@ -131,4 +131,19 @@ const QString &nameOf(const std::variant<Kinds...> &participant)
     return std::visit([](const auto &p) -> const QString & { return p.name; }, participant);
 }
 
+/// What a participant's score has in common with a player's.
+template <class... Kinds>
+const auto &gameScoreOf(const std::variant<Kinds...> &participant)
+{
+    using Score = decltype(std::get<0>(participant).gameScore);
+    return std::visit([](const auto &p) -> const Score & { return p.gameScore; }, participant);
+}
+
+template <class... Kinds>
+auto &gameScoreOf(std::variant<Kinds...> &participant)
+{
+    using Score = decltype(std::get<0>(participant).gameScore);
+    return std::visit([](auto &p) -> Score & { return p.gameScore; }, participant);
+}
+
 } // namespace tarnwick

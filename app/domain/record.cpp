@@ -6,19 +6,6 @@ namespace tarnwick
 /// Deeper than any record; a text that nests further is damaged or hostile.
 static constexpr int greatestDepth = 64;
 
-std::string Field::snakeCase(const char *name)
-{
-    std::string key;
-    char before = 0;
-    for (const char *c = name; *c; before = *c++) {
-        const bool upper = *c >= 'A' && *c <= 'Z';
-        if (upper && before >= 'a' && before <= 'z')
-            key += '_';
-        key += upper ? char(*c - 'A' + 'a') : *c;
-    }
-    return key;
-}
-
 std::string brief(const Json &json)
 {
     if (json.is_structured())

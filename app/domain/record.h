@@ -45,10 +45,13 @@ private:
 
 struct RecordType; ///< a record's name and field table
 
-/// Defined for every record of the domain. Scores that can be thrown for a team have a second one
-/// under their TeamPart: the table of a score that has this part.
+/// Defined for every record of the domain.
 template <class Record>
 const RecordType &recordType();
+
+/// The type of a `Score` that was thrown for a team. Defined for those that have a team part.
+template <class Score>
+const RecordType &teamScoreType();
 
 /// The type of this very record.
 template <class Record>
@@ -56,7 +59,7 @@ const RecordType &recordType(const Record &record)
 {
     if constexpr (requires { record.team; }) {
         if (record.team)
-            return recordType<typename Record::TeamPart>();
+            return teamScoreType<Record>();
     }
     return recordType<Record>();
 }

@@ -32,12 +32,12 @@ const ValueType &valueType();
 
 struct Field {
     const char *name;
+    std::string key; ///< in maps and texts
     const ValueType &(*type)();
     const void *(*of)(const void *record);
     bool required = false;
     /// The value when the map has none, where it depends on the record's other fields.
     void (*complete)(void *record) = nullptr;
-    std::string key = snakeCase(name);
 
     Field must() const
     {
@@ -51,9 +51,6 @@ struct Field {
         field.complete = completeIt;
         return field;
     }
-
-    /// "first9PointsScored" becomes "first9points_scored": a digit joins what follows it.
-    static std::string snakeCase(const char *name);
 };
 
 struct RecordType {
@@ -317,10 +314,10 @@ const ValueType &valueType()
 
 /// A field by its member pointer; `Record` is named too because the member may be inherited.
 template <class Record, auto Member>
-Field field(const char *name)
+Field field(const char *name, const std::string &key)
 {
     using T = std::decay_t<decltype(std::declval<Record>().*Member)>;
-    return {name, &valueType<T>, [](const void *record) -> const void * {
+    return {name, key, &valueType<T>, [](const void *record) -> const void * {
                 return &(static_cast<const Record *>(record)->*Member);
             }};
 }

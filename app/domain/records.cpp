@@ -1,4 +1,5 @@
-// The field table of every record. The order of the fields is that of the keys in stored texts.
+// The field table of every record, and the key under which each field is stored. The order of the
+// fields is that of the keys in stored texts.
 
 #include "domain/aggregated_statistics.h"
 #include "domain/atc.h"
@@ -11,6 +12,21 @@
 namespace tarnwick
 {
 
+/// A field's key in maps and texts: its name in snake case. A digit joins what follows it, so
+/// "first9PointsScored" becomes "first9points_scored".
+static std::string storedKey(const char *name)
+{
+    std::string key;
+    char before = 0;
+    for (const char *c = name; *c; before = *c++) {
+        const bool upper = *c >= 'A' && *c <= 'Z';
+        if (upper && before >= 'a' && before <= 'z')
+            key += '_';
+        key += upper ? char(*c - 'A' + 'a') : *c;
+    }
+    return key;
+}
+
 template <class Record>
 RecordType describe();
 
@@ -22,7 +38,7 @@ const RecordType &recordType()
 }
 
 // RECORD(User, F(name), ...) defines the table of User. Records stand before those that hold them.
-#define F(member) field<R, &R::member>(#member)
+#define F(member) field<R, &R::member>(#member, storedKey(#member))
 #define RECORD(Record, ...)                                                                        \
     template <>                                                                                    \
     RecordType describe<Record>()                                                                  \
@@ -79,24 +95,24 @@ RECORD(X01Score, F(id), F(number), F(dartsUsed), F(remainingScoreNum), F(label),
 
 /// A member of the team part, which must be there.
 template <class Score, auto Member>
-Field teamField(const char *name)
+Field teamField(const char *name, const std::string &key)
 {
     using T = std::decay_t<decltype(std::declval<typename Score::TeamPart>().*Member)>;
-    return {name, &valueType<T>, [](const void *record) -> const void * {
+    return {name, key, &valueType<T>, [](const void *record) -> const void * {
                 return &(*static_cast<const Score *>(record)->team.*Member);
             }};
 }
 
-#define TF(member) teamField<R, &R::TeamPart::member>(#member)
+#define TF(member) teamField<R, &R::TeamPart::member>(#member, storedKey(#member))
 /// The table of a `Score` with its team part.
 #define TEAM_SCORE(Name, Score, ...)                                                               \
     template <>                                                                                    \
-    RecordType describe<Score::TeamPart>()                                                         \
+    const RecordType &teamScoreType<Score>()                                                       \
     {                                                                                              \
         using R = Score;                                                                           \
-        return {#Name, {__VA_ARGS__}};                                                             \
-    }                                                                                              \
-    template const RecordType &recordType<Score::TeamPart>();
+        static const RecordType type{#Name, {__VA_ARGS__}};                                        \
+        return type;                                                                               \
+    }
 
 TEAM_SCORE(X01TeamScore, X01Score, F(id), F(number), F(dartsUsed), F(remainingScoreNum), F(label),
            F(dartsUsedOnDouble), F(history), F(isBust), TF(playerId), TF(indexByPlayer), F(uid))

@@ -131,12 +131,6 @@ using X01Team = MatchTeam<X01TeamGameScore, X01GameStatistics, X01Player>;
 using X01Bot = MatchBot<X01GameScore, X01GameStatistics>;
 using IX01Participant = std::variant<X01Player, X01Team, X01Bot>;
 
-inline const X01GameScore &gameScoreOf(const IX01Participant &participant)
-{
-    return std::visit([](const auto &p) -> const X01GameScore & { return p.gameScore; },
-                      participant);
-}
-
 struct X01GameSettings {
     qint64 id = 0;
     int sets = 1;

@@ -1,7 +1,8 @@
 // The settings of the last match of each game type, from which the next one can start.
 #pragma once
 
-#include "games/match_services.h"
+#include "domain/preference_texts.h"
+#include "games/any_game.h"
 
 namespace tarnwick
 {
@@ -11,15 +12,15 @@ bool startsFromLastSettings(const PreferenceTexts &preferences);
 /// False when it can't be stored.
 bool saveStartsFromLastSettings(PreferenceTexts &preferences, bool starts);
 
-// For the settings of each game type.
+// Each game type has a key of its own; see GameRules.
 
 /// False when they can't be stored.
-template <class Settings>
-bool saveLastSettings(PreferenceTexts &preferences, const Settings &settings);
+bool saveLastSettings(PreferenceTexts &preferences, const QString &key,
+                      const AnySettings &settings);
 
-/// Ready for a new match: at its first leg, and counted in the statistics. None when nothing
-/// readable is stored.
-template <class Settings>
-std::optional<Settings> loadLastSettings(const PreferenceTexts &preferences);
+/// Replaces the settings by the last ones, ready for a new match: at its first leg, and counted in
+/// the statistics. Nothing changes when nothing readable is stored.
+void loadLastSettings(const PreferenceTexts &preferences, const QString &key,
+                      AnySettings &settings);
 
 } // namespace tarnwick

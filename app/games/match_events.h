@@ -1,5 +1,4 @@
-// The events that every match takes, whatever is played. One that names no lane is handled at once,
-// also while play waits for somebody.
+// The events that every match takes, whatever is played. Each names its lane.
 #pragma once
 
 #include "games/match_setup.h"
@@ -10,6 +9,8 @@
 namespace tarnwick
 {
 
+/// Handled at once, also while play waits for somebody.
+inline constexpr Lane atOnce{.scheduling = Scheduling::AtOnce};
 /// What people play: one event after the other.
 inline constexpr Lane playLane{.number = 0};
 /// The computer's turns. They take their time, for which nothing else has to wait.
@@ -22,32 +23,38 @@ inline constexpr Lane saveLane{.number = 2, .outlivesClosing = true};
 template <class Game>
 struct ParticipantsAdded {
     static constexpr auto name = "ParticipantsAdded";
+    static constexpr Lane lane = atOnce;
     QList<Entrant<Game>> entrants;
 };
 
 struct ParticipantRemoved {
     static constexpr auto name = "ParticipantRemoved";
+    static constexpr Lane lane = atOnce;
     QString uid;
 };
 
 struct ParticipantsReordered {
     static constexpr auto name = "ParticipantsReordered";
+    static constexpr Lane lane = atOnce;
     QStringList uids;
 };
 
 struct TeamPlayerSelected {
     static constexpr auto name = "TeamPlayerSelected";
+    static constexpr Lane lane = atOnce;
     QString teamId, playerId;
 };
 
 /// Takes the settings that the user wants new matches to start from.
 struct SetupInitialised {
     static constexpr auto name = "SetupInitialised";
+    static constexpr Lane lane = atOnce;
 };
 
 template <class Game>
 struct SettingsChanged {
     static constexpr auto name = "SettingsChanged";
+    static constexpr Lane lane = atOnce;
     typename Game::Settings settings;
 };
 
@@ -55,12 +62,14 @@ struct SettingsChanged {
 
 struct StartRequested {
     static constexpr auto name = "StartRequested";
+    static constexpr Lane lane = atOnce;
 };
 
 /// Goes on with a stored match.
 template <class Game>
 struct GameLoaded {
     static constexpr auto name = "GameLoaded";
+    static constexpr Lane lane = atOnce;
     Game game;
 };
 
@@ -68,16 +77,19 @@ struct GameLoaded {
 template <class Game>
 struct RematchRequested {
     static constexpr auto name = "RematchRequested";
+    static constexpr Lane lane = atOnce;
     std::optional<Game> game;
 };
 
 struct GameStatusSet {
     static constexpr auto name = "GameStatusSet";
+    static constexpr Lane lane = atOnce;
     GameStatus status = GameStatus::notStarted;
 };
 
 struct ViewedParticipantChanged {
     static constexpr auto name = "ViewedParticipantChanged";
+    static constexpr Lane lane = atOnce;
     QString uid;
 };
 
@@ -97,6 +109,7 @@ struct BotTurnRequested {
 /// Saves the match for good; `done` hears once whether it worked.
 struct SaveMatchRequested {
     static constexpr auto name = "SaveMatchRequested";
+    static constexpr Lane lane = atOnce;
     User user;
     std::function<void(bool)> done;
 };

@@ -1,5 +1,5 @@
-// What the rules of all three games share: whose turn it is, who opens a leg, how many wins a set
-// and the match need, how a leg is put away and taken up again. A game type adds what a dart means.
+// What the rules of all games share: whose turn it is, who opens a leg, how many wins a set and the
+// match need, how a leg is put away and taken up again, how visits are taken back.
 #pragma once
 
 #include "domain/match.h"
@@ -9,7 +9,26 @@
 namespace tarnwick
 {
 
-// Participants are players, teams or computer opponents, in this order in all three games.
+/// Where a game type differs from the others. Each has its own in its folder, with all of this:
+///
+///     lastSettingsKey         the preference with the settings of its last match
+///     teamsBeginWithOpener    in each leg; else a team that lost goes on with its next member
+///     finishedBoardStays      else a finished match stands at its first leg, with nothing scored
+///     needsTwoLegsMore(settings)     than anybody else, to win a set
+///     openerSteps(leg, isSetWon)     from who opened this leg to who opens the next
+///     wholeVisits(scoreLog)          how many visits of the log are over
+///     lastMember(team)               the uid of the member who threw the last dart in its log
+///     countScores(game)              makes anew what follows from the darts of the leg in play
+///     countStatistics(game)          the same for the figures, those of set and match included
+///     dropLegInPlay(game)            from the figures
+///     dropInput(game)                what was entered of the visit in progress
+///     BotVisit                       a visit of a computer opponent, as it can be thrown again
+///     takeBack(game)                 takes the last visit out of the thrower's log and gives it as
+///                                    a BotVisit; the member who threw it throws again
+template <class Game>
+struct GameRules;
+
+// Participants are players, teams or computer opponents, in this order in all games.
 
 /// The participant as a team, null when it is none.
 template <class Participant>
@@ -43,9 +62,7 @@ void forEachParticipant(Game &game, Act act)
 template <class Participant>
 const LegsAndSetsWins &winsOf(const Participant &participant)
 {
-    return std::visit(
-        [](const auto &p) -> const LegsAndSetsWins & { return p.gameScore.legsAndSetsWins; },
-        participant);
+    return gameScoreOf(participant).legsAndSetsWins;
 }
 
 // Turns
@@ -77,7 +94,7 @@ struct Turn {
     int set = 0;
     int leg = 0;
     QString participantId;
-    qsizetype visits = 0; ///< that the participant has thrown in the leg
+    qsizetype visits = 0; ///< that the participant has thrown in the leg before this one
 
     bool operator==(const Turn &) const = default;
 };
@@ -86,9 +103,8 @@ template <class Game>
 Turn turnOf(const Game &game)
 {
     const auto *thrower = currentParticipant(game);
-    const auto visitsOf = [](const auto &p) { return p.gameScore.scoreLog.size(); };
     return {game.uid, game.settings.currentSet, game.settings.currentLeg, game.currentParticipantId,
-            thrower ? std::visit(visitsOf, *thrower) : 0};
+            thrower ? GameRules<Game>::wholeVisits(gameScoreOf(*thrower).scoreLog) : 0};
 }
 
 /// The place some steps from another in a ring.
@@ -97,13 +113,33 @@ inline qsizetype stepInRing(qsizetype place, qsizetype steps, qsizetype size)
     return ((place + steps) % size + size) % size;
 }
 
-/// The uid of the participant some steps from the one to throw.
+/// The uids of all participants in the order in which they throw in the leg.
 template <class Game>
-QString participantFromCurrent(const Game &game, int steps)
+QStringList throwingOrder(const Game &game)
 {
-    const auto &participants = game.participants;
-    const qsizetype current = participants.indexOf(game.currentParticipantId);
-    return participants.at(stepInRing(current, steps, participants.size())).first;
+    QStringList uids, beforeOpener;
+    for (const auto &[uid, participant] : game.participants) {
+        const bool opens = std::visit([](const auto &p) { return p.startedFirst; }, participant);
+        (opens || !uids.isEmpty() ? uids : beforeOpener).append(uid);
+    }
+    return uids + beforeOpener;
+}
+
+/// The uid of who threw last in the leg, empty when nobody has.
+template <class Game>
+QString lastThrower(const Game &game)
+{
+    // Those who have thrown in a round that isn't over are one visit ahead of the others.
+    QString last;
+    qsizetype most = 1;
+    for (const QString &uid : throwingOrder(game)) {
+        const qsizetype visits = gameScoreOf(*game.participants.find(uid)).scoreLog.size();
+        if (visits >= most) {
+            most = visits;
+            last = uid;
+        }
+    }
+    return last;
 }
 
 /// The uid of the member who throws after this one; the first member's after nobody.
@@ -122,9 +158,11 @@ QString memberAfter(const Team &team, const QString &playerId)
 template <class Game>
 void passTurn(Game &game)
 {
-    if (auto *team = teamIn(game.participants[game.currentParticipantId]))
+    auto &participants = game.participants;
+    if (auto *team = teamIn(participants[game.currentParticipantId]))
         team->currentPlayerId = memberAfter(*team, team->currentPlayerId);
-    game.currentParticipantId = participantFromCurrent(game, 1);
+    const qsizetype place = participants.indexOf(game.currentParticipantId);
+    game.currentParticipantId = participants.at(stepInRing(place, 1, participants.size())).first;
 }
 
 /// Moves the mark of who opens a leg by some places round the ring. Without a mark the count begins
@@ -140,8 +178,8 @@ inline qsizetype moveOpener(const QList<bool *> &marks, int steps)
     return opener;
 }
 
-/// Another participant opens the leg, and in every team the member `memberSteps` further on. They
-/// are the ones to throw.
+/// Another participant opens the leg and is to throw; in every team the member `memberSteps`
+/// further on is its opener.
 template <class Game>
 void moveOpeners(Game &game, int steps, int memberSteps)
 {
@@ -154,9 +192,18 @@ void moveOpeners(Game &game, int steps, int memberSteps)
         QList<bool *> memberMarks;
         for (auto &player : team->players)
             memberMarks.append(&player.startedFirst);
-        team->currentPlayerId = team->players.at(moveOpener(memberMarks, memberSteps)).uid;
+        moveOpener(memberMarks, memberSteps);
     });
     game.currentParticipantId = game.participants.at(moveOpener(marks, steps)).first;
+}
+
+template <class Team>
+void beginWithOpener(Team &team)
+{
+    for (const auto &player : team.players) {
+        if (player.startedFirst)
+            team.currentPlayerId = player.uid;
+    }
 }
 
 // Winning
@@ -182,10 +229,10 @@ VisitWins winLeg(Game &game, const QString &winnerId)
     };
     VisitWins wins{.leg = true};
     wins.set = legsOf(winner) >= winsNeeded(settings.winType, settings.legs);
-    if constexpr (requires { settings.twoLegsDifference; }) {
+    if (GameRules<Game>::needsTwoLegsMore(settings)) {
         for (const auto &[uid, participant] : game.participants) {
             const auto others = uid == winnerId ? 0 : legsOf(participant);
-            if (settings.twoLegsDifference && legsOf(winner) < others + 2)
+            if (legsOf(winner) < others + 2)
                 wins.set = false;
         }
     }
@@ -198,48 +245,91 @@ VisitWins winLeg(Game &game, const QString &winnerId)
     return wins;
 }
 
-// From leg to leg
-
-/// A score as a leg starts with it.
-template <class Score, class Settings>
-Score newScore(const Settings &settings)
-{
-    Score score;
-    if constexpr (requires { score.remainingScore; })
-        score.remainingScore.number = settings.points;
-    return score;
-}
-
-/// Puts the visits of the leg away and starts the next leg or set. Its opener stands `openerSteps`
-/// after this leg's.
-template <class Game>
-void startNextLeg(Game &game, const VisitWins &wins, int openerSteps = 1)
-{
-    auto &settings = game.settings;
-    forEachParticipant(game, [&](auto &participant) {
-        forEachScorer(participant, [&](auto &scorer) {
-            auto &score = scorer.gameScore;
-            auto next = newScore<std::decay_t<decltype(score)>>(settings);
-            next.id = score.id;
-            next.uid = score.uid;
-            next.legsAndSetsWins = score.legsAndSetsWins;
-            next.legsAndSetsLogs = score.legsAndSetsLogs;
-            next.legsAndSetsLogs[settings.currentSet][settings.currentLeg] = score.scoreLog;
-            score = next;
-        });
-    });
-    moveOpeners(game, openerSteps, 1);
-    settings.currentLeg = wins.set ? 1 : settings.currentLeg + 1;
-    if (wins.set)
-        settings.currentSet = wins.match ? 1 : settings.currentSet + 1;
-}
-
-// Back to an earlier leg
-
 struct LegPlace {
     int set = 1;
     int leg = 1;
 };
+
+/// The uid of who won the leg, empty when nobody did.
+template <class Game>
+QString winnerOf(const Game &game, LegPlace place)
+{
+    for (const auto &[uid, participant] : game.participants) {
+        if (winsOf(participant).legs.value(place.set).contains(place.leg))
+            return uid;
+    }
+    return {};
+}
+
+/// What the participant has won with the leg in play.
+template <class Game>
+VisitWins winsInLeg(const Game &game, const typename Game::Participant &participant)
+{
+    const auto &settings = game.settings;
+    const LegsAndSetsWins &wins = winsOf(participant);
+    const bool leg = wins.legs.value(settings.currentSet).contains(settings.currentLeg);
+    return {.leg = leg,
+            .set = leg && wins.sets.contains(settings.currentSet),
+            .match = leg && game.status == GameStatus::finished};
+}
+
+// From leg to leg
+
+/// Puts the visits of the leg away under its set and leg.
+template <class Game>
+void storeLeg(Game &game)
+{
+    const auto &settings = game.settings;
+    forEachParticipant(game, [&](auto &participant) {
+        forEachScorer(participant, [&](auto &scorer) {
+            auto &score = scorer.gameScore;
+            score.legsAndSetsLogs[settings.currentSet][settings.currentLeg] = score.scoreLog;
+        });
+    });
+}
+
+/// Begins the leg after the one just put away, or the next set.
+template <class Game>
+void startNextLeg(Game &game, const VisitWins &wins)
+{
+    using Rules = GameRules<Game>;
+    auto &settings = game.settings;
+    const QString winnerId = winnerOf(game, {settings.currentSet, settings.currentLeg});
+    moveOpeners(game, Rules::openerSteps(settings.currentLeg, wins.set), 1);
+    forEachParticipant(game, [&](auto &participant) {
+        forEachScorer(participant, [](auto &scorer) { scorer.gameScore.scoreLog = {}; });
+        auto *team = teamIn(participant);
+        if (team && (Rules::teamsBeginWithOpener || team->uid == winnerId))
+            beginWithOpener(*team);
+    });
+    settings.currentLeg = wins.set ? 1 : settings.currentLeg + 1;
+    if (wins.set)
+        settings.currentSet = wins.match ? 1 : settings.currentSet + 1;
+    Rules::countScores(game);
+}
+
+/// Moves on from a visit that is over: to the next thrower, leg or set, or to the match's end.
+template <class Game>
+Game completeTurn(Game game, const VisitWins &wins)
+{
+    using Rules = GameRules<Game>;
+    const QString winnerId = winnerOf(game, {game.settings.currentSet, game.settings.currentLeg});
+    if (wins.match)
+        game.status = GameStatus::finished;
+    Rules::countStatistics(game);
+    if (wins.leg)
+        storeLeg(game);
+    else
+        passTurn(game);
+    if (wins.leg && !(wins.match && Rules::finishedBoardStays))
+        startNextLeg(game, wins);
+    if (wins.match)
+        game.winner = game.participants.value(winnerId);
+    game.viewParticipantId.clear();
+    return game;
+}
+
+// Back again
 
 /// The leg before the one in play, none before the first.
 template <class Game>
@@ -258,22 +348,13 @@ std::optional<LegPlace> previousLeg(const Game &game)
     return last;
 }
 
-/// The uid of who won the leg, empty when nobody did.
+/// Takes an earlier leg up again as it stood after its last visit, and takes back what it won.
 template <class Game>
-QString winnerOf(const Game &game, LegPlace place)
+void reopenLeg(Game &game, LegPlace place)
 {
-    for (const auto &[uid, participant] : game.participants) {
-        if (winsOf(participant).legs.value(place.set).contains(place.leg))
-            return uid;
-    }
-    return {};
-}
-
-/// Takes an earlier leg up again as it stood after its last visit, and takes back what it won. The
-/// opener of the leg in play stands `openerSteps` after its opener.
-template <class Game>
-void reopenLeg(Game &game, LegPlace place, int openerSteps = 1)
-{
+    using Rules = GameRules<Game>;
+    const bool isSetReopened = place.set < game.settings.currentSet;
+    moveOpeners(game, -Rules::openerSteps(place.leg, isSetReopened), -1);
     forEachParticipant(game, [&](auto &participant) {
         forEachScorer(participant, [&](auto &scorer) {
             auto &score = scorer.gameScore;
@@ -288,10 +369,51 @@ void reopenLeg(Game &game, LegPlace place, int openerSteps = 1)
                 score.legsAndSetsWins.legs.remove(place.set);
             score.legsAndSetsWins.sets.removeAll(place.set);
         });
+        auto *team = teamIn(participant);
+        if (team && !team->gameScore.scoreLog.isEmpty())
+            team->currentPlayerId = memberAfter(*team, Rules::lastMember(*team));
+        else if (team && Rules::teamsBeginWithOpener)
+            beginWithOpener(*team);
     });
-    moveOpeners(game, -openerSteps, -1);
     game.settings.currentSet = place.set;
     game.settings.currentLeg = place.leg;
+}
+
+template <class Game>
+struct UndoOutcome {
+    Game game;
+    bool isLegReopened = false;
+    /// What computer opponents had thrown, with the turns in which they are to throw it again.
+    QList<std::pair<Turn, typename GameRules<Game>::BotVisit>> botVisits = {};
+};
+
+/// Takes back the last visit, from the leg before if need be. After a computer opponent's the visit
+/// before it is taken back too, as far as there is one.
+template <class Game>
+UndoOutcome<Game> undoVisit(Game game)
+{
+    using Rules = GameRules<Game>;
+    UndoOutcome<Game> outcome;
+    Rules::dropInput(game);
+    do {
+        QString throwerId = lastThrower(game);
+        if (const auto place = previousLeg(game); throwerId.isEmpty() && place) {
+            reopenLeg(game, *place);
+            outcome.isLegReopened = true;
+            throwerId = lastThrower(game);
+        }
+        if (throwerId.isEmpty())
+            break;
+        game.currentParticipantId = throwerId;
+        auto visit = Rules::takeBack(game);
+        Rules::countScores(game);
+        Rules::countStatistics(game);
+        if (isBot(*currentParticipant(game)))
+            outcome.botVisits.append({turnOf(game), std::move(visit)});
+    } while (isBot(*currentParticipant(game)));
+    game.viewParticipantId = game.currentParticipantId;
+    outcome.game = std::move(game);
+    return outcome;
 }
 
 } // namespace tarnwick

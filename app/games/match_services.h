@@ -2,10 +2,9 @@
 // these; a test puts its own in their place.
 #pragma once
 
-#include "domain/atc.h"
-#include "domain/cricket.h"
 #include "domain/people.h"
-#include "domain/x01.h"
+#include "domain/preference_texts.h"
+#include "games/any_game.h"
 #include "games/bots/chance.h"
 #include "state/channel.h"
 
@@ -30,26 +29,14 @@ public:
     virtual QCoro::Task<> saveDraftGame(Game game, User user) = 0;
     /// Keeps a match for good and drops the user's drafts. Gives its id.
     virtual QCoro::Task<qint64> saveFinishedGame(Game game, User user) = 0;
-    /// Replaces the match's rows among the statistics of its players and teams.
+    /// Replaces the match's rows among the statistics of its players and teams, if its game type
+    /// has such rows.
     virtual QCoro::Task<> saveStatistics(Game game, User user) = 0;
 };
-
-/// Small texts that outlast the program, each under its key.
-class PreferenceTexts
-{
-public:
-    virtual ~PreferenceTexts() = default;
-    virtual QString text(const QString &key) const = 0; ///< empty without one
-    virtual bool setText(const QString &key, const QString &text) = 0;
-};
-
-using AnyGame = std::variant<X01Game, CricketGame, AtcGame>;
 
 /// What the parts of the program that deal with matches tell each other.
 struct GamesChangedBus {
     Channel<AnyGame> gameSaved;
-    BotScoringAnimationSpeed botSpeed =
-        BotScoringAnimationSpeed::medium; ///< the settings keep it current
 };
 
 /// What it refers to outlives every match.
@@ -58,6 +45,7 @@ struct MatchServices {
     MatchStore<Game> &store;
     PreferenceTexts &preferences;
     GamesChangedBus &gamesChanged;
+    std::function<BotScoringAnimationSpeed()> botSpeed; ///< as the settings have it at the moment
     Chance chance = randomChance();
     std::function<QCoro::Task<>(std::chrono::milliseconds)> wait =
         [](std::chrono::milliseconds time) { return QCoro::sleepFor(time); };

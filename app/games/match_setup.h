@@ -94,11 +94,16 @@ Game startMatch(Game game)
     forEachParticipant(game, [&](auto &participant) {
         forEachScorer(participant, [&](auto &scorer) {
             scorer.startedFirst = false;
-            scorer.gameScore = newScore<std::decay_t<decltype(scorer.gameScore)>>(game.settings);
+            scorer.gameScore = {};
             scorer.gameStatistics = {};
         });
     });
     moveOpeners(game, 1, 1);
+    forEachParticipant(game, [](auto &participant) {
+        if (auto *team = teamIn(participant))
+            beginWithOpener(*team);
+    });
+    GameRules<Game>::countScores(game);
     game.viewParticipantId = game.currentParticipantId;
     game.status = GameStatus::onGoing;
     game.winner.reset();

@@ -1,20 +1,28 @@
-// What the holders of all three games do alike: setting up, starting, saving, the computer's turn.
+// What the holders of all games do alike: setting up, starting, taking back, saving, the computer's
+// turn.
 //
 // A game type's holder derives from this with itself as `Self` and adds a handler `on(event)` for
-// each event that isn't handled here. It also has
+// each event of its own. It also has
 //     static constexpr int mostParticipants
 //     Channel<...> messages                     which takes MatchStarted and what else it tells
-//     void matchReplaced()                      forgets what belonged to the match before
-//     static Game statisticsOf(Game)            the match as its statistics are stored
+//     QCoro::Task<> throwBotVisit(pause)        plays the computer's turn, a pause for each dart
+// and its game has GameRules.
 #pragma once
 
+#include "games/bots/bot_levels.h"
 #include "games/last_settings.h"
 #include "games/match_events.h"
+#include "games/match_services.h"
 
 #include <QScopeGuard>
 
+#include <limits>
+
 namespace tarnwick
 {
+
+/// For games without a limit to the participants.
+inline constexpr int anyNumber = std::numeric_limits<int>::max();
 
 template <class Game_>
 struct MatchState {
@@ -25,15 +33,35 @@ struct MatchState {
     std::optional<QString> scoringBotName; ///< while a computer opponent throws
 };
 
+// Messages
+
 /// A match has begun, from the setup or as a rematch.
 struct MatchStarted {
 };
+
+/// A leg was won, and the match goes on.
+struct LegWon {
+    bool isSetWon = false;
+};
+
+struct MatchFinished {
+};
+
+template <class Messages>
+void postWins(Messages &messages, const VisitWins &wins)
+{
+    if (wins.match)
+        messages.post(MatchFinished{});
+    else if (wins.leg)
+        messages.post(LegWon{wins.set});
+}
 
 template <class Self, class State, class Event>
 class MatchStateHolder : public StateHolder<State, Event>
 {
 public:
     using Game = typename State::Game;
+    using Rules = GameRules<Game>;
 
     explicit MatchStateHolder(MatchServices<Game> services)
         : StateHolder<State, Event>({})
@@ -46,13 +74,7 @@ public:
 protected:
     Lane laneOf(const Event &event) const override
     {
-        const auto laneOfOne = [](const auto &e) -> Lane {
-            if constexpr (requires { e.lane; })
-                return e.lane;
-            else
-                return {.scheduling = Scheduling::AtOnce};
-        };
-        return std::visit(laneOfOne, event);
+        return std::visit([](const auto &e) { return e.lane; }, event);
     }
 
     QCoro::Task<> handle(Event event) override
@@ -67,13 +89,20 @@ protected:
         co_await std::visit(handler, event);
     }
 
-    /// Emits the state as `edit` changes it.
+    /// Emits the state as `edit` changes it. With its turn the computer opponent is off the screen.
     template <class Edit>
     void change(const char *event, Edit edit)
     {
         State next = this->state();
         edit(next);
+        if (!isBotToThrow(next.game))
+            next.scoringBotName.reset();
         this->emitState(event, std::move(next));
+    }
+
+    void changeGame(const char *event, Game game)
+    {
+        change(event, [&](State &next) { next.game = std::move(game); });
     }
 
     // Setting up
@@ -107,12 +136,11 @@ protected:
 
     void on(const SetupInitialised &e)
     {
-        const PreferenceTexts &preferences = m_services.preferences;
-        const auto last = startsFromLastSettings(preferences)
-                              ? loadLastSettings<typename Game::Settings>(preferences)
-                              : std::nullopt;
+        AnySettings settings = game().settings;
+        if (startsFromLastSettings(m_services.preferences))
+            loadLastSettings(m_services.preferences, Rules::lastSettingsKey, settings);
         change(e.name, [&](State &next) {
-            next.game.settings = last.value_or(next.game.settings);
+            next.game.settings = std::get<typename Game::Settings>(settings);
             next.isSetupLoaded = true;
         });
     }
@@ -144,7 +172,10 @@ protected:
 
     void on(const GameLoaded<Game> &e)
     {
-        replaceMatch(e.name, e.game);
+        Game loaded = e.game;
+        if (loaded.status == GameStatus::onGoing)
+            Rules::countScores(loaded);
+        replaceMatch(e.name, std::move(loaded));
         letBotThrow();
     }
 
@@ -160,26 +191,62 @@ protected:
         change(e.name, [&](State &next) { next.game.viewParticipantId = e.uid; });
     }
 
+    void on(const VisitUndone &e)
+    {
+        if (game().status != GameStatus::onGoing)
+            return;
+        UndoOutcome<Game> outcome = undoVisit(game());
+        for (const auto &[turn, visit] : outcome.botVisits)
+            m_undoneBotVisits.insert(turn, visit);
+        changeGame(e.name, std::move(outcome.game));
+        saveDraft(game());
+        if (outcome.isLegReopened)
+            saveStatistics();
+        letBotThrow();
+    }
+
+    // The computer's turn
+
     void letBotThrow()
     {
         if (isBotToThrow(game()))
             this->add(BotTurnRequested{});
     }
 
-    /// Shows the computer opponent at its visit for a while. False when its turn has ended
-    /// meanwhile.
-    QCoro::Task<bool> showBotThrowing(std::chrono::milliseconds time)
+    QCoro::Task<> on(const BotTurnRequested &e)
     {
-        const Turn turn = turnOf(game());
-        if (time > time.zero()) {
-            const auto show = [this](std::optional<QString> name) {
-                change(BotTurnRequested::name, [&](State &next) { next.scoringBotName = name; });
-            };
+        if (!isBotToThrow(game()))
+            co_return;
+        const auto show = [&](std::optional<QString> name) {
+            change(e.name, [&](State &next) { next.scoringBotName = name; });
+        };
+        const auto pause = delayPerDart(m_services.botSpeed());
+        if (pause > pause.zero())
             show(nameOf(*currentParticipant(game())));
-            const auto hide = qScopeGuard([&] { show(std::nullopt); });
+        const auto hide = qScopeGuard([&] {
+            if (this->state().scoringBotName)
+                show(std::nullopt);
+        });
+        co_await self().throwBotVisit(pause);
+    }
+
+    /// Lets the computer opponent take its time. False when the turn has ended.
+    QCoro::Task<bool> waitInTurn(Turn turn, std::chrono::milliseconds time)
+    {
+        const auto goesOn = [&] {
+            return !this->isClosed() && isBotToThrow(game()) && turnOf(game()) == turn;
+        };
+        if (goesOn() && time > time.zero())
             co_await m_services.wait(time);
-        }
-        co_return !this->isClosed() && isBotToThrow(game()) && turnOf(game()) == turn;
+        co_return goesOn();
+    }
+
+    /// The visit that undo took back from this very turn, or else a new one.
+    template <class Play>
+    typename Rules::BotVisit botVisit(Play play) const
+    {
+        const auto *undone = m_undoneBotVisits.find(turnOf(game()));
+        return undone ? *undone : play();
     }
 
     // Saving
@@ -187,7 +254,7 @@ protected:
     /// The settings with which the next setup can start. A match doesn't depend on that.
     void keepSettings()
     {
-        if (!saveLastSettings(m_services.preferences, game().settings))
+        if (!saveLastSettings(m_services.preferences, Rules::lastSettingsKey, game().settings))
             this->reportFailure(std::make_exception_ptr(
                 std::runtime_error("The settings of the match could not be stored")));
     }
@@ -202,6 +269,15 @@ protected:
 
     void saveStatistics() { this->add(StatisticsSaveRequested<Game>{game()}); }
 
+    /// After a visit that was thrown in this turn.
+    void saveTurn(const Turn &turn, const VisitWins &wins)
+    {
+        if (turn != m_savedBotTurn)
+            saveDraft(game());
+        if (wins.leg)
+            saveStatistics();
+    }
+
     QCoro::Task<> on(const DraftSaveRequested<Game> &e)
     {
         const User user = co_await m_services.store.defaultUser();
@@ -213,7 +289,7 @@ protected:
     {
         const User user = co_await m_services.store.defaultUser();
         if (!isDiscarded())
-            co_await m_services.store.saveStatistics(Self::statisticsOf(e.game), user);
+            co_await m_services.store.saveStatistics(statisticsOf(e.game), user);
     }
 
     void on(const SaveMatchRequested &e)
@@ -232,7 +308,7 @@ protected:
             if (game().uid == saved.uid)
                 change(e.name, [&](State &next) { next.game.id = saved.id; });
             m_services.gamesChanged.gameSaved.post(saved);
-            co_await m_services.store.saveStatistics(Self::statisticsOf(saved), e.user);
+            co_await m_services.store.saveStatistics(statisticsOf(saved), e.user);
         } catch (...) {
             if (!e.done)
                 throw;
@@ -244,9 +320,6 @@ protected:
     }
 
     MatchServices<Game> m_services;
-    /// The computer's turn during which the user saved the match for good. Its visit is no reason
-    /// for a draft, which would take the place of the saved match after the user has left.
-    Turn m_savedBotTurn;
 
 private:
     Self &self() { return static_cast<Self &>(*this); }
@@ -256,12 +329,28 @@ private:
         State next;
         next.game = std::move(game);
         next.isSetupLoaded = this->state().isSetupLoaded;
+        m_undoneBotVisits = {};
         this->emitState(event, std::move(next));
-        self().matchReplaced();
+        matchReplaced();
+    }
+    virtual void matchReplaced() {}
+
+    /// The rows of a match that was never saved hold its finished legs.
+    static Game statisticsOf(Game game)
+    {
+        if (game.status == GameStatus::onGoing && game.id == 0)
+            Rules::dropLegInPlay(game);
+        return game;
     }
 
     /// The user has left the match without saving it: a save still waiting would bring it back.
     bool isDiscarded() const { return game().status == GameStatus::notStarted; }
+
+    /// What undo took back from the computer opponent. Each visit is thrown again in its own turn.
+    OrderedMap<Turn, typename Rules::BotVisit> m_undoneBotVisits;
+    /// The computer's turn during which the user saved the match for good. Its visit is no reason
+    /// for a draft, which would take the place of the saved match after the user has left.
+    Turn m_savedBotTurn;
 };
 
 } // namespace tarnwick

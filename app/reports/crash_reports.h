@@ -1,7 +1,7 @@
 // Tells the makers what went wrong on somebody's machine, when a service for that is configured.
 #pragma once
 
-#include "games/match_services.h"
+#include "domain/preference_texts.h"
 
 #include <QNetworkAccessManager>
 #include <QNetworkRequest>

@@ -10,12 +10,10 @@ namespace tarnwick
 {
 
 AppSettingsStateHolder::AppSettingsStateHolder(AppSettingsRepository &repository,
-                                               PreferenceTexts &preferences,
-                                               GamesChangedBus &gamesChanged)
+                                               PreferenceTexts &preferences)
     : StateHolder(AppSettingsState{})
     , m_repository(repository)
     , m_preferences(preferences)
-    , m_gamesChanged(gamesChanged)
 {
 }
 
@@ -43,10 +41,7 @@ Lane AppSettingsStateHolder::laneOf(const AppSettingsEvent &event) const
 QCoro::Task<> AppSettingsStateHolder::handle(AppSettingsEvent event)
 {
     AppSettingsState next = state();
-    const auto show = [&] {
-        m_gamesChanged.botSpeed = next.settings.botScoringSpeed;
-        emitState(nameOf(event), next);
-    };
+    const auto show = [&] { emitState(nameOf(event), next); };
 
     if (std::holds_alternative<LoadAppSettings>(event)) {
         next.startsFromLastSettings = tarnwick::startsFromLastSettings(m_preferences);

@@ -2,7 +2,7 @@
 // change shows at once and is stored. QML knows the holder as Settings.
 #pragma once
 
-#include "games/match_services.h"
+#include "domain/preference_texts.h"
 #include "state/state_holder.h"
 #include "storage/app_settings_repository.h"
 
@@ -57,8 +57,7 @@ class AppSettingsStateHolder : public StateHolder<AppSettingsState, AppSettingsE
 
 public:
     /// What is given must outlive the holder.
-    AppSettingsStateHolder(AppSettingsRepository &repository, PreferenceTexts &preferences,
-                           GamesChangedBus &gamesChanged);
+    AppSettingsStateHolder(AppSettingsRepository &repository, PreferenceTexts &preferences);
     static AppSettingsStateHolder *create(QQmlEngine *, QJSEngine *);
 
     const char *name() const override { return "AppSettingsStateHolder"; }
@@ -113,7 +112,6 @@ private:
 
     AppSettingsRepository &m_repository;
     PreferenceTexts &m_preferences;
-    GamesChangedBus &m_gamesChanged;
 };
 
 } // namespace tarnwick

@@ -1,5 +1,6 @@
 #include "startup/startup.h"
 
+#include "games/match_services.h"
 #include "reports/observer.h"
 #include "settings/app_settings_state_holder.h"
 #include "storage/current_user.h"
@@ -54,8 +55,7 @@ static void registerServices(Services &services)
     services.addSingleton<AppSettingsStateHolder>(
         [&] {
             return std::make_shared<AppSettingsStateHolder>(*services.get<AppSettingsRepository>(),
-                                                            *services.get<Preferences>(),
-                                                            *services.get<GamesChangedBus>());
+                                                            *services.get<Preferences>());
         },
         [](AppSettingsStateHolder &holder) { holder.close(); });
 }

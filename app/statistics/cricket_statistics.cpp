@@ -1,5 +1,6 @@
 #include "statistics/cricket_statistics.h"
 
+#include "statistics/match_statistics.h"
 #include "statistics/numbers.h"
 
 namespace tarnwick
@@ -11,6 +12,42 @@ static void add(CricketTargetNumber &sum, const CricketTargetNumber &darts)
     for (const auto count :
          {&T::score, &T::darts, &T::total, &T::totalToScore, &T::singles, &T::doubles, &T::trebles})
         sum.*count += darts.*count;
+}
+
+ICricketParticipant updateCricketParticipantStatistics(ICricketParticipant participant, int set,
+                                                       int leg, const VisitWins &wins)
+{
+    const auto update = [&](auto &scorer) {
+        const CricketGameScore &score = scorer.gameScore;
+        CricketStatistics &record = scorer.gameStatistics.legsStats[set][leg];
+        record = {.id = record.id,
+                  .rounds = int(score.scoreLog.size() / 3),
+                  .legsWon = wins.leg,
+                  .setsWon = wins.set,
+                  .matchesWon = wins.match,
+                  .date = record.date,
+                  .uid = record.uid};
+        for (const auto &[number, darts] : score.enteredTargetNumbersStatus) {
+            record.singlesDoublesTrebles[number] = darts;
+            add(record.singlesDoublesTreblesTotal, darts);
+        }
+        endWith(scorer.gameStatistics, set, leg, aggregateCricketStatistics);
+    };
+    std::visit(
+        [&](auto &scorer) {
+            update(scorer);
+            if constexpr (requires { scorer.players; })
+                std::for_each(scorer.players.begin(), scorer.players.end(), update);
+        },
+        participant);
+    return participant;
+}
+
+CricketGameStatistics trimCricketGameStatisticsToCompletedLegs(CricketGameStatistics statistics,
+                                                               int set, int leg)
+{
+    endWith(statistics, set, leg - 1, aggregateCricketStatistics);
+    return statistics;
 }
 
 CricketStatistics aggregateCricketStatistics(const QList<CricketStatistics> &records)

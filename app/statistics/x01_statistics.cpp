@@ -1,5 +1,6 @@
 #include "statistics/x01_statistics.h"
 
+#include "statistics/match_statistics.h"
 #include "statistics/numbers.h"
 #include "statistics/x01_intervals.h"
 
@@ -69,39 +70,6 @@ static void countFinish(X01Statistics &leg, int points)
     countIn(leg.checkoutIntervals, checkoutIntervals, points);
 }
 
-template <class Value>
-static void dropAfter(OrderedMap<int, Value> &map, int last)
-{
-    for (qsizetype i = map.size() - 1; i >= 0; --i) {
-        if (const int key = map.at(i).first; key > last)
-            map.remove(key);
-    }
-}
-
-static X01Statistics aggregated(const OrderedMap<int, X01Statistics> &records)
-{
-    QList<X01Statistics> values;
-    for (const auto &[number, record] : records)
-        values.append(record);
-    return aggregateX01Statistics(values);
-}
-
-/// Ends the statistics with this leg, and sums up its set and the match again.
-static void endWith(X01GameStatistics &statistics, int set, int leg)
-{
-    dropAfter(statistics.setsStats, set);
-    dropAfter(statistics.legsStats, set);
-    auto &legs = statistics.legsStats[set];
-    dropAfter(legs, leg);
-    if (legs.isEmpty()) {
-        statistics.legsStats.remove(set);
-        statistics.setsStats.remove(set);
-    } else {
-        statistics.setsStats[set] = aggregated(legs);
-    }
-    statistics.matchStats = aggregated(statistics.setsStats);
-}
-
 IX01Participant updateX01ParticipantStatistics(IX01Participant participant, int set, int leg,
                                                VisitWins wins)
 {
@@ -116,7 +84,7 @@ IX01Participant updateX01ParticipantStatistics(IX01Participant participant, int 
         record.setsWon = wins.set;
         record.matchesWon = wins.match;
         (startedFirst ? record.holdOfThrow : record.breakOfThrow) = wins.leg;
-        endWith(player.gameStatistics, set, leg);
+        endWith(player.gameStatistics, set, leg, aggregateX01Statistics);
     };
     std::visit(
         [&](auto &thrower) {
@@ -134,7 +102,7 @@ IX01Participant updateX01ParticipantStatistics(IX01Participant participant, int 
 X01GameStatistics trimX01GameStatisticsToCompletedLegs(X01GameStatistics statistics, int set,
                                                        int leg)
 {
-    endWith(statistics, set, leg - 1);
+    endWith(statistics, set, leg - 1, aggregateX01Statistics);
     return statistics;
 }
 

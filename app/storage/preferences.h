@@ -1,7 +1,7 @@
 // Small texts that outlast the program but belong to no record, each under its key.
 #pragma once
 
-#include "games/match_services.h"
+#include "domain/preference_texts.h"
 
 #include <QSettings>
 

@@ -1,6 +1,7 @@
 #include "games/x01/checkout.h"
 
 #include "games/x01/score_input.h"
+#include "games/x01/totals.h"
 
 #include <numeric>
 
@@ -8,6 +9,22 @@ namespace tarnwick
 {
 
 using namespace Qt::StringLiterals;
+
+std::optional<int> fewestDartsToFinish(int remaining, bool opensWithDouble)
+{
+    if (isFinishingDouble(remaining))
+        return 1;
+    std::optional<int> fewest;
+    for (int last = 2; last < remaining; ++last) {
+        if (!isFinishingDouble(last))
+            continue;
+        const auto before = opensWithDouble ? minDartsFromDouble(remaining - last)
+                                            : minDartsForTotal(remaining - last);
+        if (before && *before < fewest.value_or(3))
+            fewest = *before + 1;
+    }
+    return fewest;
+}
 
 static constexpr int lowestFinish = 2;
 

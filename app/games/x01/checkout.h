@@ -1,4 +1,4 @@
-// How a leg of X01 can be ended: the routes that the screens suggest and the computer throws.
+// How a leg of X01 can be ended: with how many darts, and by which routes.
 #pragma once
 
 #include "domain/x01.h"
@@ -6,6 +6,15 @@
 
 namespace tarnwick
 {
+
+/// The fewest darts that end a leg on a double, none when three can't. Where the first dart has to
+/// be a double too, the leg `opensWithDouble`. Questions about darts ask this under master out too.
+std::optional<int> fewestDartsToFinish(int remaining, bool opensWithDouble = false);
+
+inline bool isFinishableScore(int remaining, bool opensWithDouble = false)
+{
+    return fewestDartsToFinish(remaining, opensWithDouble).has_value();
+}
 
 /// Darts that end the leg; for a score too high for that, three darts and the points they leave.
 struct CheckoutRoute {

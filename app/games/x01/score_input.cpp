@@ -1,6 +1,6 @@
 #include "games/x01/score_input.h"
 
-#include "games/match_rules.h"
+#include "games/x01/checkout.h"
 #include "games/x01/totals.h"
 #include "games/x01/x01_rules.h"
 
@@ -119,16 +119,6 @@ static int sumOf(const QList<int> &scores)
     return std::accumulate(scores.begin(), scores.end(), 0);
 }
 
-/// Whether a double and up to two darts more make the total.
-static bool canOpenWithDouble(int total)
-{
-    for (int first = 2; first <= total; ++first) {
-        if (isFinishingDouble(first) && minDartsForTotal(total - first).value_or(3) < 3)
-            return true;
-    }
-    return total == 0;
-}
-
 static bool checkedScoresOpenWithDouble(const QList<int> &scores)
 {
     const auto first = std::find_if(scores.begin(), scores.end(), [](int s) { return s != 0; });
@@ -136,11 +126,11 @@ static bool checkedScoresOpenWithDouble(const QList<int> &scores)
            (first == scores.end() || isFinishingDouble(*first));
 }
 
-/// The score that can't have opened the leg with a double, if that is asked for.
-static std::optional<int> violatesDoubleIn(const X01GameSettings &settings,
-                                           const X01GameScore &score)
+/// The score entered, if it can't have opened the leg with a double as it has to.
+static std::optional<int> scoreWithoutDoubleIn(const X01GameSettings &settings,
+                                               const X01GameScore &score)
 {
-    if (!settings.doubleIn || score.remainingScore.number != settings.points)
+    if (!needsDoubleIn(settings, score.remainingScore.number))
         return std::nullopt;
     if (settings.scoreInputType == X01ScoreInputType::darts) {
         for (const Dart dart : enteredDarts(score.typedScorePerDart)) {
@@ -152,7 +142,7 @@ static std::optional<int> violatesDoubleIn(const X01GameSettings &settings,
     const QList<int> &checked = score.checkedScoresLog;
     const int typed = score.typedScore.number;
     if (checked.isEmpty())
-        return canOpenWithDouble(typed) ? std::nullopt : std::optional(typed);
+        return typed == 0 || minDartsFromDouble(typed) ? std::nullopt : std::optional(typed);
     return checkedScoresOpenWithDouble(checked) ? std::nullopt : std::optional(sumOf(checked));
 }
 
@@ -201,7 +191,7 @@ X01EnteredVisit enterVisit(const X01Game &game)
         return {};
     const IX01Participant &thrower = *currentParticipant(game);
     const X01GameScore &score = gameScoreOf(thrower);
-    if (const auto refused = violatesDoubleIn(game.settings, score))
+    if (const auto refused = scoreWithoutDoubleIn(game.settings, score))
         return {.notAllowed = refused};
 
     const X01OutMode out = outModeOf(game.settings);
@@ -213,7 +203,9 @@ X01EnteredVisit enterVisit(const X01Game &game)
                               isFinishingDart(darts.last(), out));
     } else {
         // Nobody knows the last dart of a total. It's taken for a double where it can be one.
-        const bool mayFinish = out != X01OutMode::doubleOut || isFinishableScore(remaining);
+        const bool mayFinish =
+            out != X01OutMode::doubleOut ||
+            isFinishableScore(remaining, needsDoubleIn(game.settings, remaining));
         visit = buildX01Score(visitOfTotals(score), remaining, out, mayFinish);
         // Scores can be checked without the misses; only a bust or the leg's end spares darts.
         if (!visit.isBust && visit.remainingScoreNum > 0)

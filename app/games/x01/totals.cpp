@@ -6,16 +6,15 @@
 namespace tarnwick
 {
 
-/// For each total up to `highest` the fewest darts that make it, the last one as `canBeLast` asks;
-/// 0 where three darts can't.
-template <int highest>
-static constexpr auto fewestDarts(bool (*canBeLast)(int))
-{
-    std::array<int, highest + 1> fewest{};
-    for (int total = 0; total <= highest; ++total)
-        fewest[total] = canBeLast(total);
+static constexpr int highestTotal = 180;
+
+/// For each total the fewest darts that make it; 0 where three darts can't.
+static constexpr auto dartsForTotal = [] {
+    std::array<int, highestTotal + 1> fewest{};
+    for (int total = 0; total <= highestTotal; ++total)
+        fewest[total] = isOneDartScore(total);
     for (int darts = 2; darts <= 3; ++darts) {
-        for (int total = 0; total <= highest; ++total) {
+        for (int total = 0; total <= highestTotal; ++total) {
             for (int first = 0; first <= total && fewest[total] == 0; ++first) {
                 if (isOneDartScore(first) && fewest[total - first] == darts - 1)
                     fewest[total] = darts;
@@ -23,32 +22,26 @@ static constexpr auto fewestDarts(bool (*canBeLast)(int))
         }
     }
     return fewest;
-}
-
-static constexpr auto dartsForTotal = fewestDarts<180>(isOneDartScore);
-static constexpr auto dartsToFinish = fewestDarts<170>(isFinishingDouble);
-
-template <size_t size>
-static std::optional<int> lookUp(const std::array<int, size> &fewest, int total)
-{
-    if (total < 0 || total >= int(size) || fewest[total] == 0)
-        return std::nullopt;
-    return fewest[total];
-}
+}();
 
 std::optional<int> minDartsForTotal(int total)
 {
-    return lookUp(dartsForTotal, total);
+    if (total < 0 || total > highestTotal || dartsForTotal[total] == 0)
+        return std::nullopt;
+    return dartsForTotal[total];
 }
 
-std::optional<int> fewestDartsToFinish(int remaining)
+std::optional<int> minDartsFromDouble(int total)
 {
-    return lookUp(dartsToFinish, remaining);
-}
-
-int maxDartsAtDouble(int remaining)
-{
-    return 4 - fewestDartsToFinish(remaining).value_or(4);
+    if (isFinishingDouble(total))
+        return 1;
+    std::optional<int> fewest;
+    for (int first = 2; first < total; ++first) {
+        const auto others = minDartsForTotal(total - first);
+        if (isFinishingDouble(first) && others && *others < fewest.value_or(3))
+            fewest = *others + 1;
+    }
+    return fewest;
 }
 
 bool isDartAtDouble(int remaining, int points, bool isLastDart)
@@ -58,8 +51,8 @@ bool isDartAtDouble(int remaining, int points, bool isLastDart)
     return isFinishingDouble(remaining);
 }
 
-/// As countDartsAtDouble, -1 when the darts can't score the number.
-static int mostDartsAtDouble(int darts, int number, int remaining)
+/// As mostDartsAtDouble, -1 when the darts can't score the number.
+static int dartsAtDoubleIn(int darts, int number, int remaining)
 {
     if (darts == 1)
         return isOneDartScore(number) ? isDartAtDouble(remaining, number, true) : -1;
@@ -67,16 +60,16 @@ static int mostDartsAtDouble(int darts, int number, int remaining)
     for (int first = 0; first <= std::min(number, 60); ++first) {
         if (!isOneDartScore(first))
             continue;
-        const int rest = mostDartsAtDouble(darts - 1, number - first, remaining - first);
+        const int rest = dartsAtDoubleIn(darts - 1, number - first, remaining - first);
         if (rest >= 0)
             most = std::max(most, rest + isDartAtDouble(remaining, first, false));
     }
     return most;
 }
 
-int countDartsAtDouble(int dartsUsed, int number, int remaining)
+int mostDartsAtDouble(int dartsUsed, int number, int remaining)
 {
-    return dartsUsed < 1 ? 0 : std::max(0, mostDartsAtDouble(dartsUsed, number, remaining));
+    return dartsUsed < 1 ? 0 : std::max(0, dartsAtDoubleIn(dartsUsed, number, remaining));
 }
 
 } // namespace tarnwick

@@ -1,6 +1,4 @@
-// What up to three darts can make: totals, finishes, and darts at a double on the way.
-//
-// The questions about darts at a double follow double out under master out too.
+// What up to three darts can score, and how many of them can have gone for a double.
 #pragma once
 
 #include <optional>
@@ -22,23 +20,14 @@ constexpr bool isFinishingDouble(int points)
 
 /// The fewest darts that score this total, none when three can't.
 std::optional<int> minDartsForTotal(int total);
-
-/// The fewest darts that end a leg on a double, none when three can't.
-std::optional<int> fewestDartsToFinish(int remaining);
-
-inline bool isFinishableScore(int remaining)
-{
-    return fewestDartsToFinish(remaining).has_value();
-}
-
-/// How many of the next three darts can go for a double.
-int maxDartsAtDouble(int remaining);
+/// The same where the first dart has to be a double.
+std::optional<int> minDartsFromDouble(int total);
 
 /// Whether a dart that scored `points` went for a double. At 50 it may have been laid up instead,
 /// unless it was the last one of the visit.
 bool isDartAtDouble(int remaining, int points, bool isLastDart);
 
 /// The most darts at a double among all ways to score `number` with this many darts.
-int countDartsAtDouble(int dartsUsed, int number, int remaining);
+int mostDartsAtDouble(int dartsUsed, int number, int remaining);
 
 } // namespace tarnwick

@@ -1,8 +1,6 @@
 #include "games/x01/x01_game_state_holder.h"
 
-#include "games/bots/bot_levels.h"
-#include "games/bots/x01_bot.h"
-#include "statistics/x01_statistics.h"
+#include "games/x01/x01_bot.h"
 
 namespace tarnwick
 {
@@ -27,23 +25,7 @@ Lane X01GameStateHolder::laneOf(const X01Event &event) const
 
 void X01GameStateHolder::matchReplaced()
 {
-    m_undoneBotVisits = {};
     m_question.close();
-}
-
-/// The rows of a match that was never saved hold its finished legs.
-X01Game X01GameStateHolder::statisticsOf(X01Game game)
-{
-    if (game.status == GameStatus::onGoing && game.id == 0) {
-        const X01GameSettings &settings = game.settings;
-        forEachParticipant(game, [&](IX01Participant &participant) {
-            forEachScorer(participant, [&](auto &scorer) {
-                scorer.gameStatistics = trimX01GameStatisticsToCompletedLegs(
-                    scorer.gameStatistics, settings.currentSet, settings.currentLeg);
-            });
-        });
-    }
-    return game;
 }
 
 void X01GameStateHolder::on(const SettingsChanged<X01Game> &e)
@@ -102,14 +84,11 @@ QCoro::Task<> X01GameStateHolder::on(const X01VisitSubmitted &e)
         co_await play(e.visit);
 }
 
-QCoro::Task<> X01GameStateHolder::on(const BotTurnRequested &)
+QCoro::Task<> X01GameStateHolder::throwBotVisit(std::chrono::milliseconds pause)
 {
-    if (!isBotToThrow(game()))
-        co_return;
-    const auto visit = x01BotTurn(game(), m_undoneBotVisits, m_services.chance);
-    const auto time = delayPerDart(m_services.gamesChanged.botSpeed) * visit->dartsUsed;
-    if (co_await showBotThrowing(time))
-        co_await play(*visit);
+    const X01Score visit = botVisit([&] { return x01BotVisit(game(), m_services.chance); });
+    if (co_await waitInTurn(turnOf(game()), pause * visit.dartsUsed))
+        co_await play(visit);
 }
 
 QCoro::Task<> X01GameStateHolder::play(X01Score visit)
@@ -126,7 +105,7 @@ QCoro::Task<> X01GameStateHolder::play(X01Score visit)
     ScoreCallRequest call{visit.uid, visit.number, {}, wins, visit.isBust};
     if (question && isPersonToThrow(next)) {
         // The visit counts even if the program ends before there is an answer.
-        saveDraft(completeX01Turn(recordX01Darts(next, {}), wins));
+        saveDraft(completeTurn(recordX01Darts(next, {}), wins));
         m_question.open();
         emit(next, question);
         messages.post(call);
@@ -135,34 +114,14 @@ QCoro::Task<> X01GameStateHolder::play(X01Score visit)
             co_return;
         next = recordX01Darts(game(), *darts);
     }
-    emit(completeX01Turn(std::move(next), wins), std::nullopt);
+    emit(completeTurn(std::move(next), wins), std::nullopt);
 
-    if (turn != m_savedBotTurn)
-        saveDraft(game());
-    if (wins.leg) {
-        saveStatistics();
-        m_undoneBotVisits = {};
-    }
+    saveTurn(turn, wins);
     if (const IX01Participant *nextThrower = currentParticipant(game()); !isBot(*nextThrower))
         call.remaining = gameScoreOf(*nextThrower).remainingScore.number;
     messages.post(call);
     if (wins.match)
         messages.post(MatchFinished{});
-    letBotThrow();
-}
-
-void X01GameStateHolder::on(const VisitUndone &e)
-{
-    if (game().status != GameStatus::onGoing)
-        return;
-    const X01UndoOutcome outcome = undoX01Visit(game(), m_undoneBotVisits);
-    change(e.name, [&](X01GameState &next) {
-        next.game = outcome.game;
-        next.scoringBotName.reset();
-    });
-    saveDraft(game());
-    if (outcome.isLegReopened)
-        saveStatistics();
     letBotThrow();
 }
 

@@ -26,6 +26,7 @@ struct X01VisitSubmitted {
 /// Answers the state's question.
 struct X01DartsGiven {
     static constexpr auto name = "X01DartsGiven";
+    static constexpr Lane lane = atOnce;
     X01Darts darts;
 };
 
@@ -64,9 +65,6 @@ struct ScoreCallRequest {
     bool isBust = false;
 };
 
-struct MatchFinished {
-};
-
 using X01Message = std::variant<MatchStarted, ScoreCallRequest, MatchFinished>;
 
 class X01GameStateHolder final : public MatchStateHolder<X01GameStateHolder, X01GameState, X01Event>
@@ -86,8 +84,7 @@ private:
     using MatchStateHolder::on;
 
     Lane laneOf(const X01Event &event) const override;
-    void matchReplaced();
-    static X01Game statisticsOf(X01Game game);
+    void matchReplaced() override;
 
     void on(const SettingsChanged<X01Game> &e);
     void on(const SaveMatchRequested &e);
@@ -95,16 +92,14 @@ private:
     void on(const X01DartEntered &e);
     void on(const X01InputEdited &e);
     void on(const X01DartsGiven &e);
-    void on(const VisitUndone &e);
     QCoro::Task<> on(const X01VisitSubmitted &e);
-    QCoro::Task<> on(const BotTurnRequested &e);
+    QCoro::Task<> throwBotVisit(std::chrono::milliseconds pause);
 
     template <class Edit>
     void changeInput(const char *event, Edit edit);
     QCoro::Task<> play(X01Score visit);
 
     Question<X01Darts> m_question;
-    X01BotVisitCache m_undoneBotVisits;
 };
 
 // Compiled once, in the .cpp file: this takes long.

@@ -1,6 +1,6 @@
 #include "games/x01/x01_rules.h"
 
-#include "games/match_rules.h"
+#include "games/x01/checkout.h"
 #include "games/x01/totals.h"
 #include "statistics/x01_statistics.h"
 
@@ -40,13 +40,6 @@ X01Score buildX01Score(X01Score thrown, int remaining, X01OutMode out, bool mayF
     return thrown;
 }
 
-/// How far the next leg's opener stands from this leg's. The legs of a set are opened in turn; the
-/// next set by the participant after the one who opened this set, `leg - 1` places back.
-static int openerSteps(int leg, bool isSetWon)
-{
-    return isSetWon ? 1 - (leg - 1) : 1;
-}
-
 static void clearInput(X01GameScore &score)
 {
     score.typedScore.number = 0;
@@ -57,18 +50,19 @@ static void clearInput(X01GameScore &score)
 static std::optional<X01DartsQuestion> questionAbout(const X01Score &visit, int remaining,
                                                      const X01GameSettings &settings)
 {
-    int most = maxDartsAtDouble(remaining);
-    if (settings.scoreInputType == X01ScoreInputType::darts || most == 0 ||
+    const auto fewest = fewestDartsToFinish(remaining, needsDoubleIn(settings, remaining));
+    if (settings.scoreInputType == X01ScoreInputType::darts || !fewest ||
         outModeOf(settings) == X01OutMode::straightOut)
         return std::nullopt;
+    int most = 4 - *fewest; // darts of a visit that can have gone for a double
     if (visit.remainingScoreNum == 0) {
         if (most == 1)
             return std::nullopt; // it took all three darts
-        return X01DartsQuestion{fewestDartsToFinish(remaining), most};
+        return X01DartsQuestion{fewest, most};
     }
     // From further up, the total tells how many darts can have come as far as a double.
     if (remaining > 40 && remaining != 50 && !visit.isBust)
-        most = std::min(most, countDartsAtDouble(visit.dartsUsed, visit.number, remaining));
+        most = std::min(most, mostDartsAtDouble(visit.dartsUsed, visit.number, remaining));
     return most > 0 ? std::optional(X01DartsQuestion{std::nullopt, most}) : std::nullopt;
 }
 
@@ -105,12 +99,13 @@ X01VisitOutcome applyX01Visit(X01Game game, const X01Score &visit)
 }
 
 /// The darts of a bust: those that it took to get to a double, then those thrown at it.
-static int dartsUsedAfterBust(const X01Score &visit, int atDouble)
+static int dartsUsedAfterBust(const X01Score &visit, int atDouble, const X01GameSettings &settings)
 {
     if (atDouble < 1)
         return visit.dartsUsed;
-    return std::clamp(atDouble + fewestDartsToFinish(visit.remainingScoreNum).value_or(1) - 1, 1,
-                      3);
+    const int left = visit.remainingScoreNum;
+    const auto fewest = fewestDartsToFinish(left, needsDoubleIn(settings, left));
+    return std::clamp(atDouble + fewest.value_or(1) - 1, 1, 3);
 }
 
 X01Game recordX01Darts(X01Game game, const X01Darts &darts)
@@ -122,7 +117,7 @@ X01Game recordX01Darts(X01Game game, const X01Darts &darts)
     if (isFinish)
         visit.dartsUsed = darts.used;
     else if (visit.isBust)
-        visit.dartsUsed = dartsUsedAfterBust(visit, darts.atDouble);
+        visit.dartsUsed = dartsUsedAfterBust(visit, darts.atDouble, game.settings);
 
     forEachScorer(thrower, [&](auto &scorer) {
         auto &log = scorer.gameScore.scoreLog;
@@ -134,47 +129,55 @@ X01Game recordX01Darts(X01Game game, const X01Darts &darts)
     return game;
 }
 
-X01Game completeX01Turn(X01Game game, const VisitWins &wins)
+using Rules = GameRules<X01Game>;
+
+QString Rules::lastMember(const X01Team &team)
+{
+    const X01Score &visit = team.gameScore.scoreLog.last();
+    return visit.team ? visit.team->playerId : QString();
+}
+
+void Rules::countScores(X01Game &game)
+{
+    forEachParticipant(game, [&](IX01Participant &participant) {
+        const QList<X01Score> &visits = gameScoreOf(participant).scoreLog;
+        const int left = visits.isEmpty() ? game.settings.points : visits.last().remainingScoreNum;
+        forEachScorer(participant,
+                      [&](auto &scorer) { scorer.gameScore.remainingScore.number = left; });
+    });
+}
+
+void Rules::countStatistics(X01Game &game)
 {
     const X01GameSettings &settings = game.settings;
-    const QString throwerId = game.currentParticipantId;
-    IX01Participant &thrower = game.participants[throwerId];
-    thrower = updateX01ParticipantStatistics(std::move(thrower), settings.currentSet,
-                                             settings.currentLeg, wins);
-    if (wins.leg)
-        startNextLeg(game, wins, openerSteps(settings.currentLeg, wins.set));
-    else
-        passTurn(game);
-    if (wins.match) {
-        game.status = GameStatus::finished;
-        game.winner = game.participants.value(throwerId);
-    }
-    game.viewParticipantId.clear();
-    return game;
-}
-
-/// Goes back to the end of the leg before. Gives the uid of its winner, empty when there is none.
-static QString reopenPreviousLeg(X01Game &game)
-{
-    const std::optional<LegPlace> place = previousLeg(game);
-    const QString winnerId = place ? winnerOf(game, *place) : QString();
-    if (winnerId.isEmpty())
-        return {};
-    reopenLeg(game, *place, openerSteps(place->leg, place->set < game.settings.currentSet));
-    forEachParticipant(game, [](IX01Participant &participant) {
-        const QList<X01Score> &visits = gameScoreOf(participant).scoreLog;
-        X01Team *team = teamIn(participant);
-        if (team && !visits.isEmpty() && visits.last().team)
-            team->currentPlayerId = memberAfter(*team, visits.last().team->playerId);
+    forEachParticipant(game, [&](IX01Participant &participant) {
+        const VisitWins wins = winsInLeg(game, participant);
+        participant = updateX01ParticipantStatistics(std::move(participant), settings.currentSet,
+                                                     settings.currentLeg, wins);
     });
-    return winnerId;
 }
 
-/// Takes the last visit out of the logs; its thrower is to throw again.
-static X01Score takeLastVisit(X01Game &game, const QString &throwerId)
+void Rules::dropLegInPlay(X01Game &game)
 {
-    IX01Participant &thrower = game.participants[throwerId];
-    const X01Score visit = gameScoreOf(thrower).scoreLog.last();
+    forEachParticipant(game, [&](IX01Participant &participant) {
+        forEachScorer(participant, [&](auto &scorer) {
+            scorer.gameStatistics = trimX01GameStatisticsToCompletedLegs(
+                scorer.gameStatistics, game.settings.currentSet, game.settings.currentLeg);
+        });
+    });
+}
+
+void Rules::dropInput(X01Game &game)
+{
+    forEachParticipant(game, [](IX01Participant &participant) {
+        forEachScorer(participant, [](auto &scorer) { clearInput(scorer.gameScore); });
+    });
+}
+
+X01Score Rules::takeBack(X01Game &game)
+{
+    IX01Participant &thrower = game.participants[game.currentParticipantId];
+    X01Score visit = gameScoreOf(thrower).scoreLog.last();
     forEachScorer(thrower, [&](auto &scorer) {
         auto &log = scorer.gameScore.scoreLog;
         if (!log.isEmpty() && log.constLast().uid == visit.uid)
@@ -182,46 +185,8 @@ static X01Score takeLastVisit(X01Game &game, const QString &throwerId)
     });
     if (X01Team *team = teamIn(thrower); team && visit.team)
         team->currentPlayerId = visit.team->playerId;
-    game.currentParticipantId = throwerId;
+    visit.uid = newUid(); // thrown again, it's another visit
     return visit;
-}
-
-/// Makes what follows from the visits anew.
-static void recount(X01Game &game)
-{
-    const X01GameSettings &settings = game.settings;
-    forEachParticipant(game, [&](IX01Participant &participant) {
-        const QList<X01Score> &visits = gameScoreOf(participant).scoreLog;
-        const int left = visits.isEmpty() ? settings.points : visits.last().remainingScoreNum;
-        forEachScorer(participant, [&](auto &scorer) {
-            scorer.gameScore.remainingScore.number = left;
-            clearInput(scorer.gameScore);
-        });
-        participant = updateX01ParticipantStatistics(std::move(participant), settings.currentSet,
-                                                     settings.currentLeg);
-    });
-}
-
-X01UndoOutcome undoX01Visit(X01Game game, X01BotVisitCache &undone)
-{
-    bool isLegReopened = false;
-    while (currentParticipant(game)) {
-        QString throwerId = participantFromCurrent(game, -1);
-        if (gameScoreOf(*game.participants.find(throwerId)).scoreLog.isEmpty()) {
-            // Nobody has thrown in this leg.
-            throwerId = reopenPreviousLeg(game);
-            if (throwerId.isEmpty())
-                break;
-            isLegReopened = true;
-        }
-        const X01Score visit = takeLastVisit(game, throwerId);
-        recount(game);
-        if (!isBot(*currentParticipant(game)))
-            break;
-        undone[throwerId].append(visit);
-    }
-    game.viewParticipantId = game.currentParticipantId;
-    return {std::move(game), isLegReopened};
 }
 
 } // namespace tarnwick

@@ -3,6 +3,7 @@
 
 #include "domain/x01.h"
 #include "games/dart.h"
+#include "games/match_rules.h"
 
 namespace tarnwick
 {
@@ -16,6 +17,12 @@ enum class X01OutMode { straightOut, doubleOut, masterOut };
 X01OutMode outModeOf(const X01GameSettings &settings);
 
 bool isFinishingDart(Dart dart, X01OutMode out);
+
+/// Whether the first dart that scores has to be a double.
+inline bool needsDoubleIn(const X01GameSettings &settings, int remaining)
+{
+    return settings.doubleIn && remaining == settings.points;
+}
 
 /// Whether a visit that leaves so many points is a bust; `mayFinish`: its last dart may end a leg.
 bool isBust(int left, X01OutMode out, bool mayFinish);
@@ -50,20 +57,30 @@ X01VisitOutcome applyX01Visit(X01Game game, const X01Score &visit);
 /// Puts the answer to the question into the visit just applied.
 X01Game recordX01Darts(X01Game game, const X01Darts &darts);
 
-/// Moves on from the visit just applied: to the next thrower, leg or set, or to the match's end.
-X01Game completeX01Turn(X01Game game, const VisitWins &wins);
+template <>
+struct GameRules<X01Game> {
+    using BotVisit = X01Score;
 
-/// The computer opponents' visits that undo took back, by the opponent's uid. The last one is
-/// thrown again first.
-using X01BotVisitCache = OrderedMap<QString, QList<X01Score>>;
+    static constexpr auto lastSettingsKey = "last_x01_game_settings";
+    static constexpr bool teamsBeginWithOpener = true;
+    static constexpr bool finishedBoardStays = false;
 
-struct X01UndoOutcome {
-    X01Game game;
-    bool isLegReopened = false;
+    static bool needsTwoLegsMore(const X01GameSettings &settings)
+    {
+        return settings.twoLegsDifference;
+    }
+    /// The legs of a set are opened in turn; the next set by the participant after the one who
+    /// opened this set, `leg - 1` places back.
+    static int openerSteps(int leg, bool isSetWon) { return isSetWon ? 1 - (leg - 1) : 1; }
+    static qsizetype wholeVisits(const QList<X01Score> &log) { return log.size(); }
+    static QString lastMember(const X01Team &team);
+
+    static void countScores(X01Game &game);
+    static void countStatistics(X01Game &game);
+    static void dropLegInPlay(X01Game &game);
+
+    static void dropInput(X01Game &game);
+    static X01Score takeBack(X01Game &game);
 };
-
-/// Takes back the last visit, from the leg before if need be. A computer opponent's visit goes into
-/// `undone`, to be thrown again, and the visit before it is taken back too.
-X01UndoOutcome undoX01Visit(X01Game game, X01BotVisitCache &undone);
 
 } // namespace tarnwick

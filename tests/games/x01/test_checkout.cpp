@@ -91,19 +91,19 @@ private Q_SLOTS:
         QVERIFY(!isFinishableScore(1) && !isFinishableScore(171) && !minDartsForTotal(181));
 
         const struct {
-            int remaining, fewest, atDouble;
-        } finishes[]{{2, 1, 3},   {40, 1, 3}, {50, 1, 3},  {39, 2, 2}, {98, 2, 2},
-                     {110, 2, 2}, {99, 3, 1}, {111, 3, 1}, {170, 3, 1}};
+            int remaining, fewest, fewestWithDoubleIn;
+        } finishes[]{{2, 1, 1},   {40, 1, 1}, {50, 1, 1},  {39, 2, 3},  {98, 2, 3},
+                     {101, 2, 3}, {99, 3, 3}, {111, 3, 3}, {160, 3, 3}, {170, 3, 0}};
         for (const auto &finish : finishes) {
             QCOMPARE(fewestDartsToFinish(finish.remaining), finish.fewest);
-            QCOMPARE(maxDartsAtDouble(finish.remaining), finish.atDouble);
+            QCOMPARE(fewestDartsToFinish(finish.remaining, true).value_or(0),
+                     finish.fewestWithDoubleIn);
         }
-        QCOMPARE(maxDartsAtDouble(169), 0);
 
-        QCOMPARE(countDartsAtDouble(3, 20, 60), 2); // 20, then two at the double
-        QCOMPARE(countDartsAtDouble(3, 180, 301), 0);
-        QCOMPARE(countDartsAtDouble(3, 10, 60), 2); // 10 leaves the bull: missed twice
-        QCOMPARE(countDartsAtDouble(3, 179, 200), 0);
+        QCOMPARE(mostDartsAtDouble(3, 20, 60), 2); // 20, then two at the double
+        QCOMPARE(mostDartsAtDouble(3, 180, 301), 0);
+        QCOMPARE(mostDartsAtDouble(3, 10, 60), 2); // 10 leaves the bull: missed twice
+        QCOMPARE(mostDartsAtDouble(3, 179, 200), 0);
     }
 };
 

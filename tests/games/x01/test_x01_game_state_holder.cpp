@@ -1,126 +1,19 @@
-#include "games/bots/bot_levels.h"
 #include "games/x01/score_input.h"
 #include "games/x01/x01_game_state_holder.h"
-
-#include <QtTest>
+#include "tests/games/test_match.h"
 
 using namespace tarnwick;
-using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-/// Waits that last until the test ends them, the oldest first.
-class Waits
-{
-public:
-    QCoro::Task<> wait()
-    {
-        Question<bool> &wait = m_waits.emplace_back();
-        wait.open();
-        co_await wait;
-    }
-    qsizetype count() const { return qsizetype(m_waits.size()); }
-    void endOne()
-    {
-        m_waits.front().close();
-        m_waits.pop_front();
-    }
-
-private:
-    std::deque<Question<bool>> m_waits;
-};
-
-/// A holder and the world around it, in which everything can be slow and can fail.
-class TestMatch : private MatchStore<X01Game>, private PreferenceTexts, private StateObserver
-{
-public:
-    TestMatch() { StateObserver::install(this); }
-    ~TestMatch() override
-    {
-        holder->close();
-        while (botWaits.count() > 0)
-            botWaits.endOne();
-        StateObserver::install(nullptr);
-    }
-    Q_DISABLE_COPY_MOVE(TestMatch)
-
-    /// Starts a match of Ann and, unless told otherwise, Bob.
-    void start(X01GameSettings settings = {}, IX01Participant second = X01Player{.uid = u"Bob"_s})
-    {
-        holder->add(SettingsChanged<X01Game>{settings});
-        holder->add(ParticipantsAdded<X01Game>{{Player{.uid = u"Ann"_s}, second}});
-        holder->add(StartRequested{});
-    }
+struct X01Match : TestMatch<X01GameStateHolder> {
     void type(int total)
     {
         for (const QChar digit : QString::number(total))
-            holder->add(X01DigitTyped{digit.digitValue()});
+            add(X01DigitTyped{digit.digitValue()});
         const auto entered = enterVisit(game());
         if (entered.visit)
-            holder->add(X01VisitSubmitted{*entered.visit, turnOf(game())});
+            add(X01VisitSubmitted{*entered.visit, turnOf(game())});
     }
-    const X01Game &game() const { return holder->game(); }
-    const X01GameScore &score(const QString &uid) const
-    {
-        return gameScoreOf(*game().participants.find(uid));
-    }
-
-    std::deque<double> chances; ///< what the computer draws; after them it always hits
-    int draws = 0;
-    bool isSlow = false;
-    bool isBroken = false;
-    qint64 finishedId = 7;
-    Waits saveWaits, botWaits;
-    QStringList saves;
-    QList<X01Game> savedGames;
-    QHash<QString, QString> preferences;
-    GamesChangedBus bus;
-    int errors = 0;
-    std::shared_ptr<X01GameStateHolder> holder = std::make_shared<X01GameStateHolder>(
-        MatchServices<X01Game>{*this, *this, bus, [this] { return draw(); },
-                               [this](std::chrono::milliseconds) { return botWaits.wait(); }});
-
-private:
-    double draw()
-    {
-        ++draws;
-        if (chances.empty())
-            return 0;
-        const double next = chances.front();
-        chances.pop_front();
-        return next;
-    }
-
-    QCoro::Task<User> defaultUser() override { co_return User{}; }
-    QCoro::Task<> saveDraftGame(X01Game game, User) override { return save(u"draft"_s, game); }
-    QCoro::Task<> saveStatistics(X01Game game, User) override
-    {
-        return save(u"statistics"_s, game);
-    }
-    QCoro::Task<qint64> saveFinishedGame(X01Game game, User) override
-    {
-        co_await save(u"finished"_s, game);
-        co_return finishedId;
-    }
-    QCoro::Task<> save(QString kind, X01Game game)
-    {
-        if (isSlow)
-            co_await saveWaits.wait();
-        if (isBroken)
-            throw std::runtime_error("The disk is full");
-        saves.append(kind);
-        savedGames.append(game);
-    }
-
-    QString text(const QString &key) const override { return preferences.value(key); }
-    bool setText(const QString &key, const QString &text) override
-    {
-        if (!isBroken)
-            preferences[key] = text;
-        return !isBroken;
-    }
-
-    void transition(const StateHolderBase &, const char *) override {}
-    void failed(const StateHolderBase &, std::exception_ptr) override { ++errors; }
 };
 
 static const X01GameSettings oneLeg{.legs = 1, .points = 101};
@@ -151,7 +44,7 @@ private Q_SLOTS:
 
 void TestX01GameStateHolder::setsUp()
 {
-    TestMatch match;
+    X01Match match;
     const auto add = [&](QList<Entrant<X01Game>> entrants) {
         match.holder->add(ParticipantsAdded<X01Game>{entrants});
     };
@@ -191,12 +84,12 @@ void TestX01GameStateHolder::setsUp()
 
 void TestX01GameStateHolder::startsFromLastSettings()
 {
-    TestMatch match;
+    X01Match match;
     match.holder->add(SettingsChanged<X01Game>{
         {.sets = 3, .currentSet = 2, .isExcludedFromStats = true, .points = 301}});
 
     const auto settingsOfNextMatch = [&] {
-        TestMatch next;
+        X01Match next;
         next.preferences = match.preferences;
         next.holder->add(SetupInitialised{});
         return next.holder->state().isSetupLoaded ? next.game().settings
@@ -217,7 +110,7 @@ void TestX01GameStateHolder::startsFromLastSettings()
 
 void TestX01GameStateHolder::finishedMatchStaysAsItIs()
 {
-    TestMatch match;
+    X01Match match;
     QStringList told;
     const auto listening = match.holder->messages.subscribe([&](const X01Message &message) {
         if (const auto *call = std::get_if<ScoreCallRequest>(&message))
@@ -238,7 +131,7 @@ void TestX01GameStateHolder::finishedMatchStaysAsItIs()
 
 void TestX01GameStateHolder::playGoesOnWhenSavesFail()
 {
-    TestMatch match;
+    X01Match match;
     match.isBroken = true;
     bool isStarted = false, isFinished = false;
     const auto listening = match.holder->messages.subscribe([&](const X01Message &message) {
@@ -257,7 +150,7 @@ void TestX01GameStateHolder::playGoesOnWhenSavesFail()
 
 void TestX01GameStateHolder::savesTheMatchAsItWas()
 {
-    TestMatch match;
+    X01Match match;
     match.start({.legs = 1, .doubleOut = false, .points = 101});
     QList<QString> announced;
     const auto listening = match.bus.gameSaved.subscribe(
@@ -286,7 +179,7 @@ void TestX01GameStateHolder::savesTheMatchAsItWas()
 void TestX01GameStateHolder::tellsWhenTheMatchIsNotSaved()
 {
     for (const bool isBroken : {true, false}) {
-        TestMatch match;
+        X01Match match;
         match.start(oneLeg);
         const X01Game before = match.game();
         int announced = 0;
@@ -306,7 +199,7 @@ void TestX01GameStateHolder::tellsWhenTheMatchIsNotSaved()
 
 void TestX01GameStateHolder::discardedMatchIsNotSavedAgain()
 {
-    TestMatch match;
+    X01Match match;
     match.start();
     match.isSlow = true;
     match.type(60);
@@ -320,7 +213,7 @@ void TestX01GameStateHolder::discardedMatchIsNotSavedAgain()
 
 void TestX01GameStateHolder::questionHoldsPlay()
 {
-    TestMatch match;
+    X01Match match;
     match.start({.legs = 2, .points = 40});
     match.type(40);
     QCOMPARE(match.holder->state().question,
@@ -354,7 +247,7 @@ void TestX01GameStateHolder::questionHoldsPlay()
 void TestX01GameStateHolder::savesWholeTurns()
 {
     for (const bool isClosed : {false, true}) {
-        TestMatch match;
+        X01Match match;
         match.start({.legs = 2, .points = 40});
         match.type(40);
         QVERIFY(match.holder->state().question);
@@ -370,7 +263,7 @@ void TestX01GameStateHolder::savesWholeTurns()
 
 void TestX01GameStateHolder::draftCanBeTakenUp()
 {
-    TestMatch match;
+    X01Match match;
     match.start({.legs = 1, .points = 61});
     match.type(21);
     QVERIFY(match.holder->state().question); // and here the program could be killed
@@ -390,7 +283,7 @@ void TestX01GameStateHolder::draftCanBeTakenUp()
 
 void TestX01GameStateHolder::savedMatchIsNoDraftAgain()
 {
-    TestMatch match;
+    X01Match match;
     match.start({}, newBot<X01Bot>(1));
     match.type(60);
     match.holder->add(SaveMatchRequested{});
@@ -419,7 +312,7 @@ void TestX01GameStateHolder::computerThrowsOnlyInItsTurn_data()
 void TestX01GameStateHolder::computerThrowsOnlyInItsTurn()
 {
     QFETCH(Meanwhile, event);
-    TestMatch match;
+    X01Match match;
     match.start({}, newBot<X01Bot>(1));
     match.type(60);
     QCOMPARE(match.holder->state().scoringBotName, u"Bot Level 1"_s);
@@ -453,7 +346,7 @@ void TestX01GameStateHolder::computerThrowsOnlyInItsTurn()
 
 void TestX01GameStateHolder::playDoesNotWaitForTheComputer()
 {
-    TestMatch match;
+    X01Match match;
     match.start({}, newBot<X01Bot>(1));
     match.type(60);
     match.type(26); // not in Ann's turn
@@ -472,8 +365,8 @@ void TestX01GameStateHolder::playDoesNotWaitForTheComputer()
 
 void TestX01GameStateHolder::computerThrowsAnUndoneVisitAgain()
 {
-    TestMatch match;
-    match.bus.botSpeed = BotScoringAnimationSpeed::instant;
+    X01Match match;
+    match.botSpeed = BotScoringAnimationSpeed::instant;
     match.start({}, newBot<X01Bot>(1));
     match.type(60);
     const int draws = match.draws;
@@ -492,8 +385,8 @@ void TestX01GameStateHolder::computerThrowsAnUndoneVisitAgain()
 
 void TestX01GameStateHolder::computerCountsItsDartsAtDouble()
 {
-    TestMatch match;
-    match.bus.botSpeed = BotScoringAnimationSpeed::instant;
+    X01Match match;
+    match.botSpeed = BotScoringAnimationSpeed::instant;
     match.start({.points = 60}, newBot<X01Bot>(1));
     match.chances = {0.99, 0.99, 0, 0.99, 0.99}; // misses 20, hits it, misses double 20
     match.type(0);
@@ -505,7 +398,7 @@ void TestX01GameStateHolder::computerCountsItsDartsAtDouble()
 
 void TestX01GameStateHolder::rematchKeepsThePeople()
 {
-    TestMatch match;
+    X01Match match;
     match.holder->add(ParticipantsAdded<X01Game>{
         {Team{.name = u"Lions"_s,
               .players = {Player{.uid = u"Cem"_s}, Player{.uid = u"Dee"_s}},

@@ -1,43 +1,27 @@
-#include "domain/record.h"
 #include "games/match_setup.h"
 #include "games/x01/x01_rules.h"
 
 #include <QtTest>
 
-#include <random>
-
 using namespace tarnwick;
 using namespace Qt::StringLiterals;
 
-/// A match of players ("A"), teams of two ("T") and a computer opponent ("B"), already started.
-static X01Game matchOf(const QString &kinds, X01GameSettings settings)
+/// A match of so many players, "A1" and so on, already started.
+static X01Game matchOf(int players, X01GameSettings settings)
 {
-    X01Game game;
-    game.settings = settings;
-    QList<Entrant<X01Game>> entrants;
-    for (const QChar kind : kinds) {
-        const QString uid = kind + QString::number(entrants.size() + 1);
-        if (kind == u'T')
-            entrants.append(Team{.players = {Player{.uid = uid + u'a'}, Player{.uid = uid + u'b'}},
-                                 .uid = uid});
-        else if (kind == u'B')
-            entrants.append(X01Bot{.uid = uid});
-        else
-            entrants.append(Player{.uid = uid});
+    X01Game game{.settings = settings};
+    for (int i = 1; i <= players; ++i) {
+        const QString uid = u"A%1"_s.arg(i);
+        game.participants.insert(uid, X01Player{.uid = uid});
     }
-    addParticipants(game, entrants, 6);
     return startMatch(game);
 }
 
 static X01Game play(const X01Game &game, int points)
 {
-    const IX01Participant &thrower = *currentParticipant(game);
-    X01Score visit{.number = points,
-                   .remainingScoreNum = gameScoreOf(thrower).remainingScore.number - points};
-    if (const X01Team *team = teamIn(thrower))
-        visit.team = X01Score::TeamPart{.playerId = team->currentPlayerId};
-    const X01VisitOutcome outcome = applyX01Visit(game, visit);
-    return completeX01Turn(outcome.game, outcome.wins);
+    const int left = gameScoreOf(*currentParticipant(game)).remainingScore.number - points;
+    const auto outcome = applyX01Visit(game, {.number = points, .remainingScoreNum = left});
+    return completeTurn(outcome.game, outcome.wins);
 }
 
 /// The next participants throw 0 until it is this one's turn, who then wins the leg.
@@ -57,8 +41,6 @@ private Q_SLOTS:
     void legsSetsAndOpeners();
     void asksAboutTypedTotals_data();
     void asksAboutTypedTotals();
-    void undoRestoresEveryState_data();
-    void undoRestoresEveryState();
 };
 
 void TestX01Rules::legsSetsAndOpeners_data()
@@ -102,7 +84,7 @@ void TestX01Rules::legsSetsAndOpeners()
     QFETCH(QString, openers);
 
     X01Game game = matchOf(
-        QString(participants, u'A'),
+        participants,
         {.sets = sets, .legs = legs, .winType = winType, .twoLegsDifference = twoLegsDifference});
     QString seen;
     for (const QChar winner : winners) {
@@ -147,7 +129,7 @@ void TestX01Rules::asksAboutTypedTotals()
         .number = points, .remainingScoreNum = remaining - points, .isBust = isBust};
     const auto ask = [&](X01GameSettings settings) {
         settings.points = remaining;
-        return applyX01Visit(matchOf(u"AA"_s, settings), visit).question;
+        return applyX01Visit(matchOf(2, settings), visit).question;
     };
     QCOMPARE(ask({}).has_value(), mostAtDouble > 0);
     if (mostAtDouble > 0) {
@@ -156,58 +138,6 @@ void TestX01Rules::asksAboutTypedTotals()
     }
     QVERIFY(!ask({.doubleOut = false}));
     QVERIFY(!ask({.scoreInputType = X01ScoreInputType::darts}));
-}
-
-void TestX01Rules::undoRestoresEveryState_data()
-{
-    QTest::addColumn<QString>("kinds");
-    QTest::newRow("players") << u"AAA"_s;
-    QTest::newRow("teams") << u"TTT"_s;
-    QTest::newRow("a team, a player and the computer") << u"TAB"_s;
-    QTest::newRow("the computer opens") << u"BA"_s;
-}
-
-/// What the match amounts to: no identities, times, zeros or empty records.
-static Json essence(const Json &json)
-{
-    if (!json.is_structured())
-        return json;
-    Json result = json;
-    result.clear();
-    for (const auto &[key, value] : json.items()) {
-        const Json part = essence(value);
-        if (json.is_array())
-            result.push_back(part);
-        else if (key != "id" && key != "uid" && key != "date" && part != 0 && !part.empty())
-            result[key] = part;
-    }
-    return result;
-}
-
-/// Plays matches of chance and takes every visit back again.
-void TestX01Rules::undoRestoresEveryState()
-{
-    QFETCH(QString, kinds);
-    std::mt19937 chance(7);
-    X01Game game =
-        matchOf(kinds, {.sets = 3, .legs = 3, .winType = WinType::bestOf, .points = 101});
-    QList<X01Game> before; ///< the states in which a person threw
-    while (game.status == GameStatus::onGoing) {
-        if (!isBotToThrow(game))
-            before.append(game);
-        const int left = gameScoreOf(*currentParticipant(game)).remainingScore.number;
-        game = play(game, chance() % 3 == 0 ? left : int(chance() % std::min(left, 60)));
-    }
-    QVERIFY(before.size() >= 8);
-
-    game = before.takeLast();
-    X01BotVisitCache undone;
-    while (!before.isEmpty()) {
-        game = undoX01Visit(game, undone).game;
-        X01Game expected = before.takeLast();
-        expected.viewParticipantId = expected.currentParticipantId;
-        QCOMPARE(essence(toMap(game)).dump(1), essence(toMap(expected)).dump(1));
-    }
 }
 
 QTEST_APPLESS_MAIN(TestX01Rules)

@@ -33,9 +33,8 @@ struct Run {
     AppDatabase database;
     AppSettingsRepository repository{database};
     Preferences preferences;
-    GamesChangedBus gamesChanged;
     std::shared_ptr<AppSettingsStateHolder> holder =
-        std::make_shared<AppSettingsStateHolder>(repository, preferences, gamesChanged);
+        std::make_shared<AppSettingsStateHolder>(repository, preferences);
 };
 
 bool isInView(QQuickItem *item)
@@ -91,14 +90,13 @@ private Q_SLOTS:
             run.holder->setInputPadLayout(u"no layout"_s);
             run.holder->setStartsFromLastSettings(true);
             QTRY_VERIFY(run.holder->startsFromLastSettings());
-            QCOMPARE(run.gamesChanged.botSpeed, BotScoringAnimationSpeed::snail);
         }
         Run run(data);
         QTRY_VERIFY(run.holder->isLoaded());
         QCOMPARE(run.holder->themeMode(), u"light"_s);
         QCOMPARE(run.holder->themePalette(), u"amethyst"_s);
         QCOMPARE(run.holder->language(), u"ur"_s);
-        QCOMPARE(run.gamesChanged.botSpeed, BotScoringAnimationSpeed::snail);
+        QCOMPARE(run.holder->botScoringSpeed(), u"snail"_s);
         QVERIFY(!run.holder->showTutorial());
         QCOMPARE(run.holder->inputPadLayout(), u"twinRails"_s);
         QVERIFY(run.holder->startsFromLastSettings());

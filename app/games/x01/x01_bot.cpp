@@ -1,7 +1,6 @@
-#include "games/bots/x01_bot.h"
+#include "games/x01/x01_bot.h"
 
 #include "games/bots/bot_levels.h"
-#include "games/match_rules.h"
 #include "games/x01/checkout.h"
 
 #include <algorithm>
@@ -147,9 +146,10 @@ static X01Score playX01BotVisit(const X01GameScore &score, X01OutMode out,
     bool mayFinish = false;
     do {
         const Dart target = chooseX01Target(remaining, 3 - int(landed.size()), out, thrower.level);
-        // A dart that couldn't end the leg is no attempt at it, even at a double or treble.
-        dartsAtDouble +=
-            target.multiplier > 1 && target.points() == remaining && isFinishingDart(target, out);
+        // A dart at a treble is an attempt where only doubles and trebles end the leg.
+        const bool isAtDouble =
+            target.multiplier == 2 || (target.multiplier == 3 && out == X01OutMode::masterOut);
+        dartsAtDouble += isAtDouble && target.points() == remaining;
         const Dart dart = throwX01Dart(target, thrower);
         landed.append(dart.number == 0 ? u"MISS"_s : dartLabel(dart));
         remaining -= dart.points();
@@ -163,30 +163,11 @@ static X01Score playX01BotVisit(const X01GameScore &score, X01OutMode out,
                          start, out, mayFinish);
 }
 
-/// The visit that was taken back last, if it was thrown at this same score.
-static std::optional<X01Score> replayCachedX01Visit(QList<X01Score> &undone, int remaining)
+X01Score x01BotVisit(const X01Game &game, const Chance &chance)
 {
-    if (undone.isEmpty())
-        return std::nullopt;
-    X01Score visit = undone.takeLast();
-    if (visit.remainingScoreNum + visit.number != remaining)
-        return std::nullopt;
-    visit.uid = newUid();
-    return visit;
-}
-
-std::optional<X01Score> x01BotTurn(const X01Game &game, X01BotVisitCache &undone,
-                                   const Chance &chance)
-{
-    const IX01Participant *thrower = currentParticipant(game);
-    const X01Bot *bot = thrower ? std::get_if<X01Bot>(thrower) : nullptr;
-    if (!bot)
-        return std::nullopt;
-    if (const auto visit =
-            replayCachedX01Visit(undone[bot->uid], bot->gameScore.remainingScore.number))
-        return visit;
-    return playX01BotVisit(bot->gameScore, outModeOf(game.settings),
-                           {x01BotLevel(bot->level), averageOf(bot->gameScore.scoreLog), chance});
+    const X01Bot &bot = std::get<X01Bot>(*currentParticipant(game));
+    return playX01BotVisit(bot.gameScore, outModeOf(game.settings),
+                           {x01BotLevel(bot.level), averageOf(bot.gameScore.scoreLog), chance});
 }
 
 } // namespace tarnwick

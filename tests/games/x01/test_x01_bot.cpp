@@ -1,5 +1,5 @@
 #include "games/bots/bot_levels.h"
-#include "games/bots/x01_bot.h"
+#include "games/x01/x01_bot.h"
 
 #include <QTest>
 
@@ -21,11 +21,10 @@ static X01Game matchWith(int level, X01OutMode out, int remaining, QList<X01Scor
 }
 
 /// One visit by these draws, which must be just as many as it takes.
-static X01Score visitOf(const X01Game &game, const QList<double> &draws,
-                        X01BotVisitCache undone = {})
+static X01Score visitOf(const X01Game &game, const QList<double> &draws)
 {
     int drawn = 0;
-    X01Score visit = *x01BotTurn(game, undone, [&] { return draws.value(drawn++); });
+    X01Score visit = x01BotVisit(game, [&] { return draws.value(drawn++); });
     if (drawn != draws.size())
         visit.label += u" after %1 draws"_s.arg(drawn);
     return visit;
@@ -69,6 +68,9 @@ private Q_SLOTS:
             {10, straightOut, 20, {hit}, u"20"_s, 20, 1},
             {10, straightOut, 25, {hit}, u"25"_s, 25, 1},
             {10, straightOut, 2, {miss, 0.7}, u"17"_s, -1, 0},
+            // Where any dart ends the leg, T20 at 60 is no attempt at a double.
+            {10, straightOut, 60, {miss, 0.9, miss, 0.9, miss, 0.1}, u"MISS, MISS, 20"_s, 20, 0},
+            {10, masterOut, 60, {miss, 0.9, miss, 0.9, miss, 0.9}, u"MISS, MISS, MISS"_s, 0, 3},
         };
         for (const auto &c : cases) {
             const X01Score visit = visitOf(matchWith(c.level, c.out, c.remaining), c.draws);
@@ -94,34 +96,11 @@ private Q_SLOTS:
         QVERIFY(hits({{.number = 33}}, 0.32));
     }
 
-    void undoneVisitsAreThrownAgain()
+    void onlyKnownLevelsThrow()
     {
-        const X01Game game = matchWith(10, X01OutMode::doubleOut, 441);
-        const QString uid = game.currentParticipantId;
-        const X01Score first{.number = 60, .remainingScoreNum = 441, .label = u"20, 20, 20"_s};
-        const X01Score second{.number = 41, .remainingScoreNum = 400, .label = u"20, 20, 1"_s};
-        X01BotVisitCache undone{{uid, {second, first}}}; // the second was taken back first
-
-        // Thrown at 501, the first doesn't belong here. It's forgotten, and new darts are thrown.
-        QCOMPARE(visitOf(game, {hit, hit, hit}, undone).label, u"T20, T20, T20"_s);
-
-        undone[uid].removeLast();
-        const auto again = x01BotTurn(game, undone, {});
-        QVERIFY(again && again->uid != second.uid);
-        QCOMPARE(again->label, second.label);
-        QCOMPARE(again->remainingScoreNum, 400);
-        QVERIFY(undone.value(uid).isEmpty());
-    }
-
-    void onlyComputersOfKnownLevelsThrow()
-    {
-        X01BotVisitCache undone;
-        const X01Player ann{.name = u"Ann"_s};
-        QVERIFY(!x01BotTurn({.participants = {{ann.uid, ann}}}, undone, {}));
-        QVERIFY(!x01BotTurn({}, undone, {}));
         for (const int level : {0, 21}) {
             const X01Game game = matchWith(level, X01OutMode::doubleOut, 501);
-            QVERIFY_EXCEPTION_THROWN(x01BotTurn(game, undone, {}), std::out_of_range);
+            QVERIFY_EXCEPTION_THROWN(x01BotVisit(game, {}), std::out_of_range);
         }
     }
 
