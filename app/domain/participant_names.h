@@ -8,7 +8,11 @@
 namespace tarnwick
 {
 
-enum class NameValidationError { required, invalid };
+enum class NameValidationError {
+    required,
+    invalid,
+    taken, ///< by another player or team, which only saving finds out
+};
 
 /// A name is 1 to 80 letters and digits (ASCII), underscores and ampersands; without blanks.
 std::optional<NameValidationError> validateParticipantName(QStringView name);
@@ -25,12 +29,12 @@ struct ParticipantNameInput {
 /// Two names are the same but for the white space around them and the case of their letters.
 bool isSameName(QStringView one, QStringView other);
 
-/// Whether a stored player or team keeps another one from being saved under `name`. A record never
-/// stands in its own way.
-template <class Participant>
-bool isSameParticipantName(const Participant &stored, const Participant &saved, QStringView name)
+/// Whether a stored player or team keeps another one from being saved under its name. A record
+/// never stands in its own way.
+template <class Stored, class Saved>
+bool isSameParticipantName(const Stored &stored, const Saved &saved)
 {
-    return stored.id != saved.id && isSameName(stored.name, name);
+    return stored.uid != saved.uid && isSameName(stored.name, saved.name);
 }
 
 } // namespace tarnwick

@@ -23,10 +23,10 @@ private Q_SLOTS:
 
     void sameNames()
     {
-        const Player stored{.name = u"Bob "_s, .id = 4};
-        QVERIFY(isSameParticipantName(stored, Player{}, u" bOB"));
-        QVERIFY(!isSameParticipantName(stored, Player{.id = 4}, u"BOB"));
-        QVERIFY(!isSameParticipantName(stored, Player{}, u"Bobby"));
+        const Player stored{.name = u"Bob "_s};
+        QVERIFY(isSameParticipantName(stored, Player{.name = u" bOB"_s}));
+        QVERIFY(!isSameParticipantName(stored, Player{.name = u"BOB"_s, .uid = stored.uid}));
+        QVERIFY(!isSameParticipantName(stored, Player{.name = u"Bobby"_s}));
     }
 };
 

@@ -25,8 +25,8 @@ void declareAtc(EntityModels &all)
             type.property("level", &AtcParticipantModel::level);
         if (kind == "Team")
             type.property("currentPlayerId", &AtcParticipantModel::currentPlayerId);
-        type.property("scoreJson", &AtcParticipantModel::scoreJson)
-            .property("statsJson", &AtcParticipantModel::statsJson)
+        type.property("scoreJson", &AtcParticipantModel::gameScore)
+            .property("statsJson", &AtcParticipantModel::gameStatistics)
             .pointsTo("game", &AtcParticipantModel::gameId, "AtcGameModel");
         if (kind == "Team")
             type.owns("players", &AtcParticipantModel::players, "AtcPlayerModel", 2);

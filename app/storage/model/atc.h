@@ -6,14 +6,15 @@
 namespace tarnwick
 {
 
-/// A participant's score and statistics are stored as the JSON text of their records.
 struct AtcParticipantModel : Entity {
     QString name;
     qint64 color = 0;
     bool startedFirst = false;
     qint64 participantOrder = 0;
-    QString scoreJson;
-    QString statsJson;
+    // The JSON texts of their records:
+    QString gameScore;
+    QString gameStatistics;
+    QStringList teamOrder;   ///< not stored: members come in their order
     qint64 gameId = 0;       ///< 0 for a member of a team
     qint64 level = 0;        ///< of a computer opponent
     QString currentPlayerId; ///< of a team

@@ -1,0 +1,275 @@
+#include "storage/games_repository.h"
+
+#include "games/match_rules.h"
+#include "storage/current_user.h"
+#include "storage/mapping/matches.h"
+
+#include <QCoroFuture>
+
+namespace tarnwick
+{
+
+namespace
+{
+
+// What a match has among the statistics of its players and teams
+
+/// Calls `act` for the box of players' rows and for that of teams' rows, with the condition that
+/// finds those of this match.
+template <class Game, class Act>
+void forEachStatisticsBox(const QString &gameUid, Act act)
+{
+    const auto visit = [&]<class Row>(Box<Row> box) { act(box, is(&Row::gameUid, gameUid)); };
+    for (const auto box : StoredMatch<Game>::statistics)
+        visit(box);
+}
+
+template <class Row>
+void storeRows(Transaction &transaction, Box<Row> box, std::vector<Row> rows,
+               const QString &gameUid)
+{
+    const auto stored = transaction.find(box, {.where = is(&Row::gameUid, gameUid)});
+    for (Row &row : rows) {
+        const auto before = std::ranges::find(stored, row.participantUid, &Row::participantUid);
+        if (before != stored.end())
+            row.id = before->id;
+        else if (!stored.empty())
+            continue; // these figures were removed since
+        transaction.put(box, row);
+    }
+}
+
+template <class Game>
+void storeStatistics(Transaction &transaction, const Game &game, const User &user)
+{
+    using Row = decltype(toStatisticsRow({}, game));
+    std::vector<Row> players, teams;
+    for (const auto &[uid, participant] : game.participants) {
+        if (isBot(participant))
+            continue;
+        const auto *team = teamIn(participant);
+        forEachScorer(participant, [&](const auto &scorer) {
+            Row row = toStatisticsRow(scorer.gameStatistics.matchStats, game);
+            row.name = scorer.name;
+            row.participantUid = scorer.uid;
+            row.color = scorer.color;
+            row.gameUid = game.uid;
+            row.date = game.date;
+            row.isExcludedFromStats = game.settings.isExcludedFromStats;
+            row.userId = user.id;
+            (team && scorer.uid == team->uid ? teams : players).push_back(std::move(row));
+        });
+    }
+    const auto [ofPlayers, ofTeams] = StoredMatch<Game>::statistics;
+    storeRows(transaction, ofPlayers, std::move(players), game.uid);
+    storeRows(transaction, ofTeams, std::move(teams), game.uid);
+}
+
+template <class Game>
+void removeStatistics(Transaction &transaction, const QString &gameUid)
+{
+    forEachStatisticsBox<Game>(gameUid, [&](auto box, const Condition &isOfGame) {
+        for (const qint64 id : transaction.findIds(box, {.where = isOfGame}))
+            transaction.remove(box, id);
+    });
+}
+
+template <class Game>
+void saveStatistics(Transaction &transaction, const Game &game, const User &user)
+{
+    // Until somebody wins a leg, a match that its user hasn't saved has no figures to show.
+    if (game.status == GameStatus::onGoing && game.id == 0 && game.settings.currentSet == 1 &&
+        game.settings.currentLeg == 1)
+        removeStatistics<Game>(transaction, game.uid);
+    else
+        storeStatistics(transaction, game, user);
+}
+
+/// Around the Clock has none: they are counted from the matches.
+template <>
+void saveStatistics(Transaction &, const AtcGame &, const User &)
+{
+}
+
+// Matches
+
+template <class Game>
+auto find(Transaction &transaction, const Condition &where, int depth = RowOnly)
+{
+    return transaction.find(StoredMatch<Game>::games, {.where = where}, depth);
+}
+
+template <class Game>
+void removeGames(Transaction &transaction, const QStringList &uids)
+{
+    const auto games = StoredMatch<Game>::games;
+    for (const QString &uid : uids) {
+        for (const qint64 id : transaction.findIds(games, {.where = is(&Entity::uid, uid)}))
+            transaction.remove(games, id);
+        removeStatistics<Game>(transaction, uid);
+    }
+}
+
+template <class Game>
+Condition isDraft(const Condition &which)
+{
+    return is(&StoredMatch<Game>::Model::isDraft, true) && which;
+}
+
+template <class Game>
+void removeDrafts(Transaction &transaction, const Condition &which)
+{
+    QStringList uids;
+    for (const auto &draft : find<Game>(transaction, isDraft<Game>(which)))
+        uids.append(draft.uid);
+    removeGames<Game>(transaction, uids);
+}
+
+/// Those who take part in a stored match stay. Their rows are replaced, never added or left out.
+template <class Participant>
+void keepParticipants(Children<Participant> &now, const Children<Participant> &stored)
+{
+    Children<Participant> kept = stored;
+    for (Participant &row : kept) {
+        const auto same = std::ranges::find(now, row.uid, &Participant::uid);
+        if (same == now.end())
+            continue;
+        same->id = row.id;
+        row = std::move(*same);
+    }
+    now = std::move(kept);
+}
+
+template <class Game>
+qint64 saveGame(Transaction &transaction, const Game &game, const User &user, bool asDraft)
+{
+    auto entity = toEntity(game);
+    entity.userId = user.id;
+    const auto stored = find<Game>(transaction, is(&Entity::uid, game.uid), 1);
+    if (stored.empty()) {
+        // One that was removed while it is played on was kept for good before.
+        entity.isDraft = asDraft && game.id == 0;
+        if (game.id == 0)
+            removeDrafts<Game>(transaction, is(&StoredMatch<Game>::Model::userId, user.id));
+    } else {
+        const auto &before = stored.front();
+        entity.id = before.id;
+        entity.date = before.date;
+        entity.userId = before.userId;
+        entity.isDraft = asDraft && before.isDraft;
+        keepParticipants(entity.players, before.players);
+        keepParticipants(entity.bots, before.bots);
+        keepParticipants(entity.teams, before.teams);
+    }
+    return transaction.put(StoredMatch<Game>::games, entity);
+}
+
+template <class Game>
+std::optional<Game> findGame(Transaction &transaction, const QString &uid)
+{
+    const auto found = find<Game>(transaction, is(&Entity::uid, uid), WholeGraph);
+    return found.empty() ? std::nullopt : std::optional(toRecord(found.front()));
+}
+
+template <class Game>
+std::optional<Game> findDraft(Transaction &transaction, const User &user)
+{
+    using Model = typename StoredMatch<Game>::Model;
+    const auto found =
+        transaction.find(StoredMatch<Game>::games,
+                         {.where = isDraft<Game>(is(&Model::userId, user.id)) &&
+                                   is(&Model::gameStatus, textOf(GameStatus::onGoing)),
+                          .orderBy = {descending(&Model::date)},
+                          .limit = 1},
+                         WholeGraph);
+    return found.empty() ? std::nullopt : std::optional(toRecord(found.front()));
+}
+
+template <class Game>
+void setExcluded(Transaction &transaction, const QStringList &uids, bool isExcluded)
+{
+    const auto change = [&](auto box, auto &object) {
+        object.isExcludedFromStats = isExcluded;
+        transaction.put(box, object);
+    };
+    for (const QString &uid : uids) {
+        for (auto &game : find<Game>(transaction, is(&Entity::uid, uid), 1)) {
+            if (game.settings)
+                change(StoredMatch<Game>::settings, *game.settings);
+            forEachStatisticsBox<Game>(uid, [&](auto box, const Condition &isOfGame) {
+                for (auto &row : transaction.find(box, {.where = isOfGame}))
+                    change(box, row);
+            });
+        }
+    }
+}
+
+} // namespace
+
+template <class Game>
+QCoro::Task<User> GamesRepository<Game>::defaultUser()
+{
+    return tarnwick::defaultUser(m_users);
+}
+
+template <class Game>
+QCoro::Task<> GamesRepository<Game>::saveDraftGame(Game game, User user)
+{
+    co_await m_database.store().run(Transaction::Write, saveGame<Game>, game, user, true);
+}
+
+template <class Game>
+QCoro::Task<qint64> GamesRepository<Game>::saveFinishedGame(Game game, User user)
+{
+    co_return co_await m_database.store().run(Transaction::Write, saveGame<Game>, game, user,
+                                              false);
+}
+
+template <class Game>
+QCoro::Task<> GamesRepository<Game>::saveStatistics(Game game, User user)
+{
+    co_await m_database.store().run(Transaction::Write, tarnwick::saveStatistics<Game>, game, user);
+}
+
+template <class Game>
+QCoro::Task<std::optional<Game>> GamesRepository<Game>::findDraftGame(User user)
+{
+    co_return co_await m_database.store().run(Transaction::Read, findDraft<Game>, user);
+}
+
+template <class Game>
+QCoro::Task<> GamesRepository<Game>::removeDraftGame(QString uid)
+{
+    co_await m_database.store().run(Transaction::Write, removeDrafts<Game>, is(&Entity::uid, uid));
+}
+
+template <class Game>
+QCoro::Task<> GamesRepository<Game>::removeDraftGames(User user)
+{
+    co_await m_database.store().run(Transaction::Write, removeDrafts<Game>,
+                                    is(&StoredMatch<Game>::Model::userId, user.id));
+}
+
+template <class Game>
+QCoro::Task<std::optional<Game>> GamesRepository<Game>::findGame(QString uid)
+{
+    co_return co_await m_database.store().run(Transaction::Read, tarnwick::findGame<Game>, uid);
+}
+
+template <class Game>
+QCoro::Task<> GamesRepository<Game>::removeGames(QStringList uids)
+{
+    co_await m_database.store().run(Transaction::Write, tarnwick::removeGames<Game>, uids);
+}
+
+template <class Game>
+QCoro::Task<> GamesRepository<Game>::setGamesExcludedFromStats(QStringList uids, bool isExcluded)
+{
+    co_await m_database.store().run(Transaction::Write, setExcluded<Game>, uids, isExcluded);
+}
+
+template class GamesRepository<X01Game>;
+template class GamesRepository<CricketGame>;
+template class GamesRepository<AtcGame>;
+
+} // namespace tarnwick
