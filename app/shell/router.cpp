@@ -31,7 +31,8 @@ static constexpr Route routes[] = {
     {"Games"_L1, "/games"_L1, "gamesLabel"_L1, Frame::Main},
     {"NewGame"_L1, "/game"_L1, "newGame"_L1, Frame::Main},
     {"X01"_L1, "/game/x01"_L1, "x01GameSettingsTitle"_L1, Frame::Detail},
-    {"X01Match"_L1, "/game/x01/match"_L1, "x01Label"_L1, Frame::Match},
+    {"X01Match"_L1, "/game/x01/match"_L1, "x01Label"_L1, Frame::Match,
+     "Screens/match/x01/X01MatchScreen.qml"_L1},
     {"X01MatchSettings"_L1, "/game/x01/match/settings"_L1, "settingsTitle"_L1, Frame::Detail},
     {"MatchStats"_L1, "/game/x01/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail},
     {"X01Team"_L1, "/game/x01/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail},
@@ -73,9 +74,16 @@ Page::Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> h
     : QObject(parent)
     , m_route(route)
     , m_data(std::move(data))
+    , m_settingsRoute(route.frame == Frame::Match && holder ? route.name + "Settings"_L1
+                                                            : QString())
 {
     if (holder)
         m_holders.push_back(std::move(holder));
+}
+
+Router *Page::router() const
+{
+    return static_cast<Router *>(parent());
 }
 
 QString Page::name() const
@@ -97,11 +105,6 @@ bool Page::isDetailPage() const
 bool Page::isHome() const
 {
     return m_route.frame == Frame::Home;
-}
-
-QString Page::settingsRoute() const
-{
-    return m_route.frame == Frame::Match ? name() + "Settings"_L1 : QString();
 }
 
 void Page::setOnTop(bool onTop)

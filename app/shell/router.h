@@ -15,6 +15,7 @@
 namespace tarnwick
 {
 
+class Router;
 struct Route;
 
 /// One open page, as its screen and its frame see it.
@@ -29,7 +30,8 @@ class Page : public QObject
     Q_PROPERTY(QVariant data READ data CONSTANT)    ///< what the page was opened with
     Q_PROPERTY(bool isDetailPage READ isDetailPage CONSTANT)
     Q_PROPERTY(bool isHome READ isHome CONSTANT)
-    Q_PROPERTY(QString settingsRoute READ settingsRoute CONSTANT) ///< of a match, else empty
+    /// Of the match that the page was opened with, else empty.
+    Q_PROPERTY(QString settingsRoute READ settingsRoute CONSTANT)
     /// Whether nothing covers it. A page that comes to the top again may have to read anew.
     Q_PROPERTY(bool isOnTop READ isOnTop NOTIFY isOnTopChanged)
     /// While this is set the page stays open: closeRequested() tells that somebody wants to leave.
@@ -39,13 +41,14 @@ public:
     Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> holder,
          QObject *parent);
 
+    Router *router() const;
     QString name() const;
     QString title() const;
     QString source() const;
     QVariant data() const { return m_data; }
     bool isDetailPage() const;
     bool isHome() const;
-    QString settingsRoute() const;
+    QString settingsRoute() const { return m_settingsRoute; }
 
     bool isOnTop() const { return m_isOnTop; }
     void setOnTop(bool onTop);
@@ -82,6 +85,7 @@ Q_SIGNALS:
 private:
     const Route &m_route;
     const QVariant m_data;
+    const QString m_settingsRoute;
     std::vector<std::shared_ptr<StateHolderBase>> m_holders;
     bool m_isOnTop = false;
 };

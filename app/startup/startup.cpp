@@ -1,10 +1,13 @@
 #include "startup/startup.h"
 
-#include "games/match_services.h"
+#include "games/atc/atc_game_state_holder.h"
+#include "games/cricket/cricket_game_state_holder.h"
+#include "games/x01/x01_game_state_holder.h"
 #include "reports/observer.h"
 #include "settings/app_settings_state_holder.h"
 #include "storage/current_user.h"
 #include "storage/preferences.h"
+#include "storage/unfinished_games.h"
 #include "ui/keyboard_focus.h"
 #include "ui/theme.h"
 
@@ -28,6 +31,25 @@ extern void qml_register_types_Tarnwick_Screens();
 
 namespace tarnwick
 {
+
+/// The matches of one game type: where they are kept, and what plays them.
+template <class Holder>
+static void addMatches(Services &services)
+{
+    using Game = typename Holder::Game;
+    services.addSingleton<GamesRepository<Game>>(
+        [&] { return std::make_shared<GamesRepository<Game>>(*services.get<AppDatabase>()); });
+    services.addFactory<Holder>([&] {
+        const auto botSpeed = [settings = services.get<AppSettingsStateHolder>()] {
+            return settings->state().settings.botScoringSpeed;
+        };
+        return std::make_shared<Holder>(
+            MatchServices<Game>{.store = *services.get<GamesRepository<Game>>(),
+                                .preferences = *services.get<Preferences>(),
+                                .gamesChanged = *services.get<GamesChangedBus>(),
+                                .botSpeed = botSpeed});
+    });
+}
 
 static void registerServices(Services &services)
 {
@@ -58,6 +80,15 @@ static void registerServices(Services &services)
                                                             *services.get<Preferences>());
         },
         [](AppSettingsStateHolder &holder) { holder.close(); });
+    addMatches<X01GameStateHolder>(services);
+    addMatches<CricketGameStateHolder>(services);
+    addMatches<AtcGameStateHolder>(services);
+    services.addFactory<UnfinishedGamesStateHolder>([&] {
+        return std::make_shared<UnfinishedGamesStateHolder>(
+            *services.get<GamesRepository<X01Game>>(),
+            *services.get<GamesRepository<CricketGame>>(),
+            *services.get<GamesRepository<AtcGame>>());
+    });
 }
 
 void prepareUi(QQmlEngine &engine)

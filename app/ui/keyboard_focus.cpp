@@ -1,7 +1,6 @@
 #include "ui/keyboard_focus.h"
 
 #include <QQuickItem>
-#include <QQuickWindow>
 
 namespace tarnwick
 {
@@ -28,7 +27,7 @@ bool KeyboardFocus::eventFilter(QObject *, QEvent *event)
 
 void KeyboardFocus::mark()
 {
-    QQuickItem *item = m_window->activeFocusItem();
+    QQuickItem *item = m_window ? m_window->activeFocusItem() : nullptr;
     if (item && item->metaObject()->indexOfProperty("focusReason") >= 0)
         item->setProperty("focusReason", m_keyWasLast ? Qt::TabFocusReason : Qt::MouseFocusReason);
 }

@@ -3,8 +3,8 @@
 #pragma once
 
 #include <QObject>
-
-class QQuickWindow;
+#include <QPointer>
+#include <QQuickWindow>
 
 namespace tarnwick
 {
@@ -23,7 +23,7 @@ public:
 private:
     void mark();
 
-    QQuickWindow *m_window;
+    QPointer<QQuickWindow> m_window; ///< its end can wait for saves, with events going on
     bool m_keyWasLast = false;
 };
 

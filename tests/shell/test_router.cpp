@@ -56,6 +56,8 @@ private Q_SLOTS:
 
         router.push(u"NewGame"_s);
         router.go(u"X01Match"_s);
+        QVERIFY(router.page()->settingsRoute().isEmpty()); // there is no match
+        router.go(u"X01Match"_s, {}, std::make_shared<Match>());
         QCOMPARE(stack(router), u"Root NewGame X01 X01Match");
         router.push(router.page()->settingsRoute());
         QCOMPARE(stack(router), u"Root NewGame X01 X01Match X01MatchSettings");

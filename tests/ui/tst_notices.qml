@@ -13,7 +13,7 @@ Item {
     LeaveMatchDialog {
         id: leaving
         property bool saved: false
-        onSaveRequested: if (saved) accept()
+        onKeepRequested: if (saved) accept()
     }
     ToastHost {}
     SignalSpy { id: accepted; signalName: "accepted" }

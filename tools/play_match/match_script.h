@@ -40,7 +40,7 @@
 // Another match can follow in the same text.
 #pragma once
 
-#include <QString>
+#include "games/any_game.h"
 
 #include <memory>
 
@@ -53,6 +53,7 @@ class AnyScriptedMatch
 public:
     virtual ~AnyScriptedMatch() = default;
     virtual void play(const QString &line) = 0;
+    virtual AnyGame played() const = 0;
 };
 
 class MatchScript
@@ -60,6 +61,9 @@ class MatchScript
 public:
     /// Throws std::runtime_error when the line can't be read or doesn't hold.
     void play(QString line);
+
+    /// The match as it stands after the lines so far.
+    AnyGame played() const { return m_match->played(); }
 
 private:
     std::unique_ptr<AnyScriptedMatch> m_match;

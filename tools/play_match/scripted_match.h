@@ -89,6 +89,8 @@ public:
             fail(u"the computer left %1 chances"_s.arg(m_chances.size()));
     }
 
+    AnyGame played() const override { return game(); }
+
 protected:
     /// A word of the settings that only this game knows; `next` are those after it.
     virtual void chooseOwn(Settings &settings, const QString &word, QStringList &next) = 0;

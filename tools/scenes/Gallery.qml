@@ -113,7 +113,7 @@ PageFrame {
                 Layout.fillWidth: true
                 Repeater {
                     model: 5
-                    PadNumberKey { Layout.fillWidth: true; number: 16 + index; enabled: index !== 1; highlighted: index === 2 }
+                    PadNumberKey { Layout.fillWidth: true; text: 16 + index; enabled: index !== 1; highlighted: index === 2 }
                 }
                 DartModifierKey { Layout.fillWidth: true; prefix: "D"; highlighted: true }
                 DartModifierKey { Layout.fillWidth: true; prefix: "T"; modifierColor: "#FFB300" }

@@ -1,5 +1,8 @@
 // Takes the pictures for tools/shots: every scene in every variant, from one start of the
-// application.
+// application. `scenes --show SCENE` opens the scene in a window instead, to be used by hand.
+#include "games/x01/x01_game_state_holder.h"
+#include "match_script.h"
+#include "screens/match/shared/unfinished_games_model.h"
 #include "startup/startup.h"
 #include "storage/app_database.h"
 #include "storage/preferences.h"
@@ -8,6 +11,7 @@
 #include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQmlContext>
+#include <QQmlEngine>
 #include <QQmlExpression>
 #include <QQuickItem>
 #include <QQuickView>
@@ -25,21 +29,96 @@ namespace
 /// What stands on the screen when the picture is taken.
 struct Scene {
     QString name;
-    QString script;     ///< leads to the page, in the words of Main.qml
-    QString cover = {}; ///< QML of what lies over the page
+    QString script = {}; ///< leads to the page, in the words of Main.qml
+    QString cover = {};  ///< QML of what lies over the page
+    QString match = {};  ///< on the page, as a text (see match_script.h)
+    QString keys = {};   ///< pressed there: digits, a blank for Space, '.' for Enter
+    QString press = {};  ///< the tip of a key that is pressed afterwards
 };
 
-const Scene scenes[] = {
-    {u"home"_s, u"Router.go('Root')"_s},
-    {u"settings"_s, u"Router.go('Settings')"_s},
-    {u"unbuilt"_s, u"Router.go('Games')"_s},
-    {u"drawer"_s, u"Router.go('Root')"_s, u"NavigationShell { visible: true }"_s},
-    {u"palettes"_s, u"Router.go('Root')"_s, u"ThemePalettePickerSheet { visible: true }"_s},
-    {u"dialog"_s, u"Router.go('Root')"_s, u"LeaveMatchDialog { visible: true }"_s},
-    {u"bot-turn"_s, u"Router.go('Root')"_s, u"BotTurnOverlay { name: 'Ann' }"_s},
-    {u"gallery"_s, u"Router.go('Root')"_s,
-     u"Loader { anchors.fill: parent; source: 'qrc:/Gallery.qml' }"_s},
-};
+const QString twoPlayers = uR"(
+    x01 301 double-out legs 3
+    players Ann, Bob
+    Ann 100
+    Bob 140
+    Ann 140
+    Bob 0
+    Ann 61              asks darts 2 double 2, answer darts 2 double 1
+    Bob 100
+    Ann 81
+    Bob 60
+    Ann 99
+)"_s;
+
+const QString threeParticipants = uR"(
+    x01 501 double-out legs 3 sets 3
+    players Ann, The Bullseye Club (Dora, Emil), Bot Level 3
+    Ann 100
+    chances miss 0 miss 0 miss 0
+    Dora 180
+    Ann 81
+)"_s;
+
+const QString sixPlayers = uR"(
+    x01 501 double-out legs 3
+    players Ann, Maximilian-Alexander, Cem, Dora, Emil, Fay
+    Ann 100
+    Maximilian-Alexander 45
+    Cem 180
+    Dora 26
+)"_s;
+
+const QString lastVisit = uR"(
+    x01 301 double-out legs 1
+    players Ann, Bob
+    Ann 180
+    Bob 60
+)"_s;
+
+const QString againstComputer = uR"(
+    x01 501 double-out legs 3
+    players Ann, Bot Level 5
+)"_s;
+
+const QString dartByDart = uR"(
+    x01 301 double-out legs 3 darts
+    players Ann, Bob
+    Ann T20 T20 20
+    Bob T20 5 1
+)"_s;
+
+QList<Scene> allScenes()
+{
+    QList<Scene> scenes{
+        {u"home"_s, u"Router.go('Root')"_s},
+        {u"settings"_s, u"Router.go('Settings')"_s},
+        {u"unbuilt"_s, u"Router.go('Games')"_s},
+        {u"drawer"_s, u"Router.go('Root')"_s, u"NavigationShell { visible: true }"_s},
+        {u"palettes"_s, u"Router.go('Root')"_s, u"ThemePalettePickerSheet { visible: true }"_s},
+        {u"gallery"_s, u"Router.go('Root')"_s,
+         u"Loader { anchors.fill: parent; source: 'qrc:/Gallery.qml' }"_s},
+        {.name = u"x01"_s, .match = twoPlayers},
+        {.name = u"x01-typed"_s, .match = twoPlayers, .keys = u"45"_s},
+        {.name = u"x01-checked"_s, .match = twoPlayers, .keys = u"60 45 "_s},
+        {.name = u"x01-question"_s, .match = twoPlayers, .keys = u"101."_s},
+        {.name = u"x01-darts"_s, .match = dartByDart},
+        {.name = u"x01-three"_s, .match = threeParticipants},
+        {.name = u"x01-computer"_s, .match = againstComputer, .keys = u"60."_s},
+        {.name = u"x01-six"_s, .match = sixPlayers},
+        {.name = u"x01-end"_s, .match = lastVisit, .keys = u"121."_s},
+        {.name = u"x01-leave"_s, .script = u"Router.back()"_s, .match = twoPlayers},
+        {.name = u"x01-rules"_s, .match = twoPlayers, .press = u"Match settings"_s},
+        {.name = u"x01-participants"_s, .match = threeParticipants, .press = u"Participants"_s},
+        {.name = u"x01-layouts"_s, .match = twoPlayers, .press = u"Input pad layout"_s},
+        {.name = u"unfinished"_s, .script = u"Router.go('X01Match')"_s},
+    };
+    for (const char *layout : {"dualTall", "actionRail", "actionBar", "rightRail", "twinRails"}) {
+        const QString choose = u"Settings.inputPadLayout = '%1'"_s.arg(QLatin1StringView(layout));
+        scenes.append({.name = u"x01-"_s + layout, .script = choose, .match = twoPlayers});
+        scenes.append({.name = u"x01-darts-"_s + layout, .script = choose, .match = dartByDart});
+    }
+    return scenes;
+}
 
 struct Variant {
     QSize size;
@@ -84,6 +163,41 @@ void run(const QQuickView &view, const QString &script)
         qWarning().noquote() << expression.error().toString();
 }
 
+X01Game played(const QString &text)
+{
+    MatchScript match;
+    for (const QString &line : text.split(u'\n'))
+        match.play(line);
+    X01Game game = std::get<X01Game>(match.played());
+    const quint32 colours[] = {0xff2196f3, 0xffff9800, 0xffe91e63,
+                               0xff4caf50, 0xff9c27b0, 0xff795548};
+    for (qsizetype i = 0; i < game.participants.size(); ++i)
+        std::visit([&](auto &p) { p.color = colours[i]; }, game.participants.valueAt(i));
+    return game;
+}
+
+void typeKeys(QQuickView &view, const QString &keys)
+{
+    for (const QChar sign : keys) {
+        const int key = sign == u'.' ? int(Qt::Key_Return) : sign.unicode();
+        for (const auto type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent event(type, key, Qt::NoModifier, sign);
+            QCoreApplication::sendEvent(&view, &event);
+        }
+    }
+}
+
+/// Whether there is a key with this tip.
+bool pressKey(QQuickItem *item, const QString &tip)
+{
+    if (item->isVisible() && item->property("tip") == tip) {
+        const bool isPadKey = item->metaObject()->indexOfSignal("triggered()") >= 0;
+        return QMetaObject::invokeMethod(item, isPadKey ? "triggered" : "clicked");
+    }
+    return std::ranges::any_of(item->childItems(),
+                               [&](QQuickItem *child) { return pressKey(child, tip); });
+}
+
 std::unique_ptr<QObject> coverPage(const QQuickView &view, const QString &qml)
 {
     if (qml.isEmpty())
@@ -107,8 +221,16 @@ int main(int argc, char **argv)
         std::cerr << "Usage: tools/shots DIR [SCENE ...]\n";
         return 2;
     }
+    const bool isShown = names.first() == u"--show"_s;
     const QDir pictures(names.takeFirst());
-    pictures.mkpath(u"."_s);
+    if (!isShown)
+        pictures.mkpath(u"."_s);
+    QHash<QString, X01Game> matches; // the observer of the texts makes way for the application's
+    const QList<Scene> scenes = allScenes();
+    for (const Scene &scene : scenes) {
+        if (!scene.match.isEmpty())
+            matches[scene.name] = played(scene.match);
+    }
 
     qInstallMessageHandler(countWarnings);
     const QTemporaryDir data;
@@ -120,6 +242,31 @@ int main(int argc, char **argv)
     });
     view.show();
 
+    Router &router =
+        *view.engine()->singletonInstance<Router *>(qmlTypeId("Tarnwick.Shell", 1, 0, "Router"));
+    const auto open = [&](const Scene &scene) {
+        run(view, u"Router.page.staysOpen = false; Router.go('Root');"
+                  "Settings.inputPadLayout = 'standard'; Settings.botScoringSpeed = 'snail'"_s);
+        if (matches.contains(scene.name)) {
+            openSavedGame(router, matches[scene.name]);
+            if (matches[scene.name].status == GameStatus::notStarted)
+                router.page()->holder<X01GameStateHolder>()->add(StartRequested{});
+        }
+        run(view, scene.script);
+        if (!scene.keys.isEmpty() || !scene.press.isEmpty())
+            settle();
+        typeKeys(view, scene.keys);
+        if (!scene.press.isEmpty() && !pressKey(view.rootObject(), scene.press))
+            qWarning() << "No key has the tip" << scene.press;
+        return coverPage(view, scene.cover);
+    };
+    if (isShown) {
+        view.resize(variants[0].size);
+        const auto scene = std::ranges::find(scenes, names.value(0), &Scene::name);
+        const auto cover = scene == scenes.end() ? nullptr : open(*scene);
+        return QGuiApplication::exec();
+    }
+
     for (const Variant &variant : variants) {
         view.resize(variant.size);
         run(view, u"Settings.themeMode = '%1'; Settings.language = '%2'"_s.arg(variant.mode,
@@ -128,8 +275,7 @@ int main(int argc, char **argv)
         for (const Scene &scene : scenes) {
             if (!names.isEmpty() && !names.contains(scene.name))
                 continue;
-            run(view, scene.script);
-            const auto cover = coverPage(view, scene.cover);
+            const auto cover = open(scene);
             settle();
             const QString file = pictures.filePath(scene.name + u'-' + variant.name() + u".png"_s);
             if (!view.grabWindow().save(file))

@@ -7,9 +7,11 @@ Popup {
     id: sheet
 
     property string title
+    property bool closable: false // by a key beside the title
     property real maximumWidth: 640
     default property alias content: holder.data
 
+    readonly property real headerHeight: label.height + Math.round(Sizes.scaledForWidth(16))
     readonly property real restingY: parent ? parent.height - height : 0
 
     x: parent ? (parent.width - width) / 2 : 0
@@ -43,11 +45,18 @@ Popup {
             width: parent.width
             text: sheet.title
             font { bold: true; pixelSize: Sizes.titleText }
-            horizontalAlignment: Text.AlignHCenter
+            horizontalAlignment: sheet.closable ? Text.AlignLeft : Text.AlignHCenter
+        }
+        IconButton {
+            visible: sheet.closable
+            anchors { right: parent.right; verticalCenter: label.verticalCenter }
+            iconName: "xmark"
+            tip: Texts.closeLabel
+            onClicked: sheet.close()
         }
         Item {
             id: holder
-            anchors { fill: parent; topMargin: label.height + Sizes.scaledForWidth(16) }
+            anchors { fill: parent; topMargin: sheet.headerHeight }
         }
     }
 }

@@ -6,6 +6,7 @@ Item {
     id: bar
 
     property alias title: label.text
+    property real titleSize: Sizes.largeText * 1.15
     signal closed
 
     implicitWidth: label.implicitWidth + 2 * label.anchors.margins
@@ -14,7 +15,7 @@ Item {
     Label {
         id: label
         anchors { left: parent.left; right: parent.right; margins: Sizes.scaledForWidth(44); verticalCenter: parent.verticalCenter }
-        font { pixelSize: Sizes.largeText * 1.15; bold: true }
+        font { pixelSize: bar.titleSize; bold: true }
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
     }

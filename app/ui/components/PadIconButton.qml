@@ -9,6 +9,7 @@ Item {
     property alias iconSize: icon.size
     property color iconColor: Theme.keyInk
     property alias tip: key.tip
+    property color fill: "transparent" // of a key that stands out; its border goes
     property bool flat: false
     property alias highlighted: key.highlighted
     signal triggered
@@ -27,19 +28,16 @@ Item {
     }
     PadKey {
         id: key
-        x: button.flat ? 0 : 5
-        y: button.flat ? 0 : 4
-        width: parent.width - 2 * x
-        height: parent.height - 2 * y
-        radius: 10
+        anchors.fill: parent
         color: highlighted ? Theme.keyContainer
+               : enabled && button.fill.a ? button.fill
                : button.flat ? "transparent"
-               : Theme.faded(Theme.surface3, (!enabled ? (Theme.dark ? 70 : 150) : Theme.dark ? 230 : 245) / 255)
+               : Theme.dark ? Theme.faded(Theme.surface3, (enabled ? 230 : 70) / 255) : Theme.surface1
         border {
-            width: highlighted ? 2.5 : button.flat ? 1.5 : 1.6
+            width: highlighted ? 2.5 : enabled && button.fill.a ? 0 : button.flat ? 1.5 : 1.6
             color: highlighted ? Theme.key
                    : enabled ? Theme.faded(Theme.key, (Theme.dark ? 190 : 145) / 255)
-                   : Theme.faded(Theme.surfaceText, 60 / 255)
+                   : Theme.faded(Theme.surfaceText, 35 / 255)
         }
         ToolTip.text: tip
         ToolTip.visible: tip && hover.hovered

@@ -11,15 +11,15 @@ Rectangle {
     property bool highlighted: false
     property color highlight: Theme.key
     property color highlightFill: Theme.keyContainer
-    readonly property color disabledInk: "#9E9E9E"
+    readonly property color disabledInk: Theme.faded(Theme.surfaceText, 0.45)
     signal triggered
     signal held
 
-    radius: Sizes.scaledForWidth(8)
-    color: highlighted ? highlightFill : Theme.faded(Theme.surface3, (Theme.dark ? 130 : 230) / 255)
+    radius: 10
+    color: highlighted ? highlightFill : Theme.dark ? Theme.faded(Theme.surface3, 130 / 255) : Theme.surface1
     border {
         width: highlighted ? 2.5 : 1
-        color: highlighted ? highlight : Theme.faded(Theme.surfaceText, (!enabled ? 45 : Theme.dark ? 105 : 80) / 255)
+        color: highlighted ? highlight : Theme.faded(Theme.surfaceText, (!enabled ? 35 : Theme.dark ? 60 : 70) / 255)
     }
 
     Accessible.role: Accessible.Button

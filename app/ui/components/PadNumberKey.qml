@@ -1,4 +1,4 @@
-// A number of the dart pad, as large as its key allows.
+// A number or a dart on a score pad, as large as its key allows.
 import QtQuick
 import Tarnwick.Ui
 
@@ -6,16 +6,22 @@ PadKey {
     id: key
 
     property int number
+    property string text: number
+    property color textColor: Theme.surfaceText
+    property real textSize: Math.min(height * 0.6, width * 0.42)
 
-    tip: number
+    tip: text
     implicitWidth: Sizes.scaledForWidth(56)
     implicitHeight: Sizes.scaledForWidth(48)
 
     Label {
-        anchors { fill: parent; margins: Sizes.scaledForWidth(3) }
-        text: key.number
-        color: key.enabled ? Theme.surfaceText : key.disabledInk
-        font { pixelSize: Math.min(key.height * 0.55, key.width * 0.5); weight: Font.Medium }
+        id: label
+        anchors.fill: parent
+        bottomPadding: 0.06 * key.textSize // centres the digits, not their line
+        text: key.text
+        color: key.textColor
+        opacity: key.enabled ? 1 : 0.45
+        font { pixelSize: key.textSize; weight: Font.Medium }
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }

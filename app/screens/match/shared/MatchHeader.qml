@@ -1,0 +1,92 @@
+// The cards of all who take part, and below them the tools: who throws next for a team, the rules
+// of the match, the turn order, the score log and the statistics.
+import QtQuick
+import Tarnwick.Screens
+
+Item {
+    id: header
+
+    required property MatchModel match
+    required property Component card // reads `participant`
+    required property Component rulesSheet
+    required property string statisticsRoute
+    property string logIcon: "clipboard-list"
+    property real gap: 8
+    readonly property real toolsHeight: Math.round(Sizes.responsiveValue(38, 48.5, 1.18))
+
+    component Tool: PadIconButton {
+        width: (tools.width - 3 * tools.spacing) / 4
+        height: parent.height
+        flat: true
+        iconSize: Math.round(Sizes.responsiveValue(18, 20, 1.18))
+    }
+
+    ScoreboardList {
+        id: cards
+        width: parent.width
+        height: parent.height - header.toolsHeight - header.gap
+        match: header.match
+        card: header.card
+    }
+    Item {
+        id: team
+
+        readonly property var view: header.match.view
+
+        anchors { left: parent.left; bottom: parent.bottom }
+        width: (parent.width - cards.spacing) / 2
+        height: header.toolsHeight
+
+        Rectangle {
+            visible: !choice.visible
+            anchors.fill: parent
+            radius: 10
+            color: Theme.faded(Theme.surface1, (Theme.dark ? 60 : 120) / 255)
+            border { width: 1; color: Theme.faded(Theme.surfaceText, 0.16) }
+
+            Label {
+                anchors.centerIn: parent
+                text: Texts.teamPlayerLabel
+                font.pixelSize: Sizes.largeText
+                opacity: 0.7
+            }
+        }
+        TeamStarterDropdown {
+            id: choice
+            anchors.fill: parent
+            focusPolicy: Qt.NoFocus // the keyboard stays with the pad
+            players: team.view.players
+            currentPlayerId: team.view.currentPlayerId
+            textFont { pixelSize: Math.round(Sizes.scaledForWidth(18, 1.18)); bold: true }
+            enabled: team.view.canChoosePlayer
+            Accessible.name: Texts.teamPlayerLabel
+            onChosen: uid => header.match.choosePlayer(uid)
+        }
+    }
+    Row {
+        id: tools
+
+        anchors { right: parent.right; bottom: parent.bottom }
+        width: team.width
+        height: header.toolsHeight
+        spacing: 5
+
+        Tool { iconName: "sliders"; tip: Texts.matchSettingsTitle; onTriggered: rules.open() }
+        Tool { iconName: "users"; tip: Texts.participantsLabel; onTriggered: participants.open() }
+        Tool { iconName: header.logIcon; tip: Texts.scoreLogLabel; onTriggered: log.open() }
+        Tool { iconName: "chart-line"; tip: Texts.statisticsLabel; onTriggered: Router.push(header.statisticsRoute) }
+    }
+
+    PopupLoader {
+        id: rules
+        sourceComponent: header.rulesSheet
+    }
+    PopupLoader {
+        id: participants
+        sourceComponent: ParticipantsSheet { participants: header.match.participants }
+    }
+    PopupLoader {
+        id: log
+        sourceComponent: ScoreLogSheet {}
+    }
+}

@@ -1,0 +1,79 @@
+// What all match pages have around their game: the computer's turn, the end, and the question
+// before anybody leaves in the middle. Without a match the page offers the unfinished one.
+import QtQuick
+import Tarnwick.Screens
+
+FocusScope {
+    id: frame
+
+    property Page page
+    required property MatchModel match
+    required property Component game       // what is played, once there is a match
+    required property string gameType      // a name of GameType
+    required property string gameTypeName  // as people call it
+    required property string setupRoute
+    required property string statisticsRoute
+
+    focus: true
+
+    KeepAwake {
+        active: frame.match.hasMatch && Qt.application.state >= Qt.ApplicationInactive
+                && frame.Window.visibility !== Window.Minimized
+    }
+
+    // Whoever has come to a dialog by the header's keys goes on typing afterwards.
+    function takeKeyboard() {
+        if (visible)
+            content.forceActiveFocus()
+    }
+
+    Loader {
+        id: content
+        anchors.fill: parent
+        focus: true
+        active: frame.match.page
+        sourceComponent: frame.match.hasMatch ? frame.game : withoutMatch
+    }
+    Component {
+        id: withoutMatch
+        UnfinishedGamePage {
+            page: frame.page
+            gameType: frame.gameType
+            gameTypeName: frame.gameTypeName
+            setupRoute: frame.setupRoute
+        }
+    }
+
+    Loader {
+        anchors.fill: parent
+        active: frame.match.view.isBotScoring
+        sourceComponent: BotTurnOverlay { name: frame.match.view.botName }
+    }
+
+    Connections {
+        target: frame.match
+        function onWon() {
+            leaving.close()
+            end.open()
+        }
+        function onLeaveAsked() {
+            leaving.open()
+        }
+        function onStoreFailed() {
+            Toasts.showToast("error", Texts.matchNotSaved)
+        }
+    }
+    MatchEndDialog {
+        id: end
+        winner: frame.match.view.winner
+        onClosed: frame.takeKeyboard()
+        onRematchRequested: frame.match.rematch()
+        onStatisticsRequested: Router.push(frame.statisticsRoute)
+    }
+    LeaveMatchDialog {
+        id: leaving
+        onClosed: frame.takeKeyboard()
+        onDiscardRequested: frame.match.discardAndLeave()
+        onKeepRequested: frame.match.saveAndLeave()
+    }
+}

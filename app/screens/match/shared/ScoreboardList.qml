@@ -1,0 +1,58 @@
+// The participants' cards side by side. Of more than two, two show at a time: whoever is on view or
+// to throw comes into sight.
+import QtQuick
+import Tarnwick.Screens
+
+ListView {
+    id: list
+
+    required property MatchModel match
+    required property Component card // reads `participant`
+    readonly property bool scrolls: count > 2
+    readonly property int activeRow: match.view.activeRow
+
+    function bringIntoSight(duration) {
+        if (!scrolls)
+            return
+        const item = itemAtIndex(activeRow)
+        if (item && item.x >= contentX - 1 && item.x + item.width <= contentX + width + 1)
+            return
+        const from = contentX
+        positionViewAtIndex(activeRow, ListView.Beginning)
+        scrolling.from = from
+        scrolling.to = contentX
+        scrolling.duration = duration
+        scrolling.restart()
+    }
+
+    orientation: ListView.Horizontal
+    spacing: 10
+    clip: scrolls
+    interactive: scrolls
+    boundsBehavior: Flickable.StopAtBounds
+    model: match.participants
+    delegate: Loader {
+        required property var row
+
+        width: (list.width - (list.count > 1 ? list.spacing : 0)) / Math.min(2, list.count)
+        height: list.height
+        sourceComponent: list.card
+        readonly property var participant: row
+    }
+
+    onActiveRowChanged: bringIntoSight(360)
+    onWidthChanged: Qt.callLater(bringIntoSight, 0)
+
+    // In the gap below the cards.
+    ScrollBar.horizontal: ScrollBar {
+        parent: list.parent
+        anchors { left: list.left; right: list.right; top: list.bottom; leftMargin: 16; rightMargin: 16; topMargin: 2 }
+        height: 4
+        padding: 0
+        policy: ScrollBar.AlwaysOn
+        visible: list.scrolls
+        contentItem.opacity: 0.5
+    }
+    NumberAnimation { id: scrolling; target: list; property: "contentX"; easing.type: Easing.OutCubic }
+    WheelScrollStrip { strip: list }
+}

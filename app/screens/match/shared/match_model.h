@@ -1,0 +1,156 @@
+// Between a match page and its match: what the page shows, and what can be done there whatever is
+// played. Each game derives its model from MatchModelOf and adds what differs.
+#pragma once
+
+#include "games/match_state_holder.h"
+#include "screens/match/shared/match_view.h"
+#include "shell/router.h"
+#include "storage/current_user.h"
+#include "storage/games_repository.h"
+#include "ui/row_list.h"
+
+#include <QCoroFuture>
+#include <QPointer>
+
+namespace tarnwick
+{
+
+class MatchModel : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Each game has its own")
+    Q_PROPERTY(tarnwick::Page *page READ page WRITE setPage NOTIFY pageChanged)
+    /// The page may have been opened without one.
+    Q_PROPERTY(bool hasMatch READ hasMatch NOTIFY pageChanged)
+    Q_PROPERTY(tarnwick::MatchView view READ view NOTIFY viewChanged)
+    Q_PROPERTY(QAbstractItemModel *participants READ participants CONSTANT)
+
+public:
+    using QObject::QObject;
+
+    Page *page() const { return m_page; }
+    void setPage(Page *page);
+    virtual bool hasMatch() const = 0;
+    const MatchView &view() const { return m_view; }
+    QAbstractItemModel *participants() { return &m_participants; }
+
+    /// Shows this participant in place of the one to throw.
+    Q_INVOKABLE virtual void viewParticipant(const QString &uid) = 0;
+    /// Lets this member throw next for the team whose turn it is.
+    Q_INVOKABLE virtual void choosePlayer(const QString &uid) = 0;
+    Q_INVOKABLE void rematch() { saveAndPlayAgain(); }
+    Q_INVOKABLE void saveAndLeave() { leaveAfter(save()); }
+    Q_INVOKABLE void discardAndLeave() { leaveAfter(discard()); }
+
+Q_SIGNALS:
+    void pageChanged();
+    void viewChanged();
+    void won();        ///< the last visit has just ended the match
+    void leaveAsked(); ///< somebody wants to leave in the middle of it
+    void storeFailed();
+
+protected:
+    virtual void takeMatch() = 0; ///< that the page was opened with, if any
+    void show(const MatchView &view, const QList<ParticipantView> &participants);
+    void endMatch();
+
+private:
+    // Both tell whether it worked, and never throw.
+    virtual QCoro::Task<bool> save() = 0;
+    virtual QCoro::Task<bool> discard() = 0;
+    virtual void playAgain() = 0;
+
+    QCoro::Task<> saveWonMatch();
+    QCoro::Task<> saveAndPlayAgain();
+    QCoro::Task<> leaveAfter(QCoro::Task<bool> step);
+
+    QPointer<Page> m_page;
+    MatchView m_view;
+    RowList<ParticipantView> m_participants;
+    bool m_isWonMatchSaved = false;
+};
+
+template <class Holder>
+class MatchModelOf : public MatchModel
+{
+public:
+    using Game = typename Holder::Game;
+    using MatchModel::MatchModel;
+
+    bool hasMatch() const override { return bool(m_match); }
+    void viewParticipant(const QString &uid) override
+    {
+        m_match->add(ViewedParticipantChanged{uid});
+    }
+    void choosePlayer(const QString &uid) override
+    {
+        m_match->add(TeamPlayerSelected{m_match->game().currentParticipantId, uid});
+    }
+
+protected:
+    const std::shared_ptr<Holder> &match() const { return m_match; }
+    virtual void showMatch() = 0; ///< after each change
+
+    void takeMatch() override
+    {
+        m_match = page()->template holderIfAny<Holder>();
+        if (!m_match)
+            return;
+        const auto follow = [this] {
+            page()->staysOpen = m_match->game().status == GameStatus::onGoing;
+            showMatch();
+        };
+        connect(m_match.get(), &StateHolderBase::stateChanged, this, follow);
+        m_messages = m_match->messages.subscribe([this](const auto &message) {
+            if (std::holds_alternative<MatchFinished>(message))
+                endMatch();
+        });
+        follow();
+    }
+
+private:
+    QCoro::Task<bool> save() override
+    {
+        const auto match = m_match; // the page may be closed meanwhile
+        const auto outcome = std::make_shared<QPromise<bool>>();
+        outcome->start();
+        const auto done = [outcome](bool isSaved) {
+            outcome->addResult(isSaved);
+            outcome->finish();
+        };
+        try {
+            std::optional<User> user = services().get<CurrentUserStateHolder>()->state().user;
+            if (!user)
+                user = co_await services().get<GamesRepository<Game>>()->defaultUser();
+            match->add(SaveMatchRequested{*user, done});
+            co_return co_await outcome->future();
+        } catch (const std::exception &error) {
+            qWarning() << "A match could not be saved:" << error.what();
+        }
+        co_return false;
+    }
+
+    /// Removes what the store has of the match. When that fails, the match goes on as it was.
+    QCoro::Task<bool> discard() override
+    {
+        const auto match = m_match;
+        const Game played = match->game();
+        match->add(GameStatusSet{GameStatus::notStarted}); // no save that waits brings it back
+        try {
+            co_await services().get<GamesRepository<Game>>()->removeDraftGame(played.uid);
+            co_return true;
+        } catch (const std::exception &error) {
+            qWarning() << "A match could not be discarded:" << error.what();
+        }
+        match->add(GameLoaded<Game>{played});
+        co_return false;
+    }
+
+    void playAgain() override { m_match->add(RematchRequested<Game>{}); }
+
+    std::shared_ptr<Holder> m_match;
+    Subscription m_messages;
+};
+
+} // namespace tarnwick

@@ -1,0 +1,246 @@
+#include "games/x01/x01_game_state_holder.h"
+#include "state/await.h"
+#include "storage/games_repository.h"
+#include "tests/shell/app_window.h"
+
+#include <QQuickItem>
+#include <QTemporaryDir>
+
+using namespace tarnwick;
+using namespace Qt::StringLiterals;
+
+namespace
+{
+
+/// Whatever lies on top and is called so: a key, or only a text.
+QQuickItem *find(QQuickItem *item, const QString &label, bool isKey)
+{
+    if (!item->isVisible() || item->opacity() == 0)
+        return nullptr;
+    QList<QQuickItem *> children = item->childItems();
+    std::ranges::stable_sort(children, {}, &QQuickItem::z);
+    for (auto child = children.crbegin(); child != children.crend(); ++child) {
+        if (QQuickItem *found = find(*child, label, isKey))
+            return found;
+    }
+    const auto *type = item->metaObject();
+    const bool canBePressed =
+        type->indexOfSignal("clicked()") >= 0 || type->indexOfSignal("triggered()") >= 0;
+    const auto *content = item->property("contentItem").value<QQuickItem *>();
+    const bool isCalledSo = item->property("tip") == label || item->property("text") == label ||
+                            (content && content->property("text") == label);
+    return isCalledSo && (canBePressed || !isKey) ? item : nullptr;
+}
+
+/// The application with a match of Ann and Bob on one leg from 301.
+struct MatchWindow : AppWindow {
+    explicit MatchWindow(const QString &folder)
+        : AppWindow(folder)
+    {
+        resize(1280, 720);
+        X01GameSettings settings;
+        settings.legs = 1;
+        settings.points = 301;
+        match->add(
+            ParticipantsAdded<X01Game>{{Player{.name = u"Ann"_s}, Player{.name = u"Bob"_s}}});
+        match->add(SettingsChanged<X01Game>{settings});
+        match->add(StartRequested{});
+        router().go(u"X01Match"_s, {}, match);
+    }
+
+    QQuickItem *item(const QString &label) const
+    {
+        QQuickItem *key = find(contentItem(), label, true);
+        return key ? key : find(contentItem(), label, false);
+    }
+    bool shows(const QString &label) const { return item(label); }
+
+    void click(std::initializer_list<QString> labels)
+    {
+        for (const QString &label : labels) {
+            QTRY_VERIFY2(shows(label), qPrintable(label));
+            QTest::qWait(200); // popups move into place
+            const QQuickItem *found = item(label);
+            QVERIFY2(found, qPrintable(label));
+            const QPointF middle = found->mapRectToScene(found->boundingRect()).center();
+            QTest::mouseClick(this, Qt::LeftButton, {}, middle.toPoint());
+        }
+    }
+
+    QList<int> left() const
+    {
+        QList<int> left;
+        for (const auto &[uid, participant] : match->game().participants)
+            left.append(gameScoreOf(participant).remainingScore.number);
+        return left;
+    }
+    GameStatus status() const { return match->game().status; }
+
+    std::shared_ptr<X01GameStateHolder> match = services().get<X01GameStateHolder>();
+};
+
+GamesRepository<X01Game> &games()
+{
+    return *services().get<GamesRepository<X01Game>>();
+}
+
+std::optional<X01Game> draft()
+{
+    return await(games().findDraftGame(await(games().defaultUser())));
+}
+
+const QString enter = u"Enter score"_s;
+const QString won = u"\"Ann\" won the match!"_s;
+const QString leaving = u"Confirm exit"_s;
+const QString unfinished = u"Interrupted Match"_s;
+const QString notSaved = u"The match could not be saved."_s;
+
+} // namespace
+
+class TestMatchPage : public QObject
+{
+    Q_OBJECT
+
+private Q_SLOTS:
+    void aMatchByClicks()
+    {
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        window.click({u"1"_s, u"8"_s, u"0"_s, enter, enter});
+        QCOMPARE(window.left(), QList({121, 301}));
+        window.click({u"8"_s, u"1"_s, enter});
+        QTRY_VERIFY(window.shows(u"Darts at double"_s));
+        window.press({Qt::Key_Escape}); // the match waits for the answer
+        window.click({u"1"_s});
+        QTRY_VERIFY(!window.shows(u"Darts at double"_s));
+        QCOMPARE(window.left(), QList({40, 301}));
+
+        window.click({u"Darts"_s, u"T"_s, u"T20"_s, u"0"_s, u"0"_s, enter});
+        QCOMPARE(window.left(), QList({40, 241}));
+        window.click({u"D"_s, u"D20"_s, enter});
+        QTRY_VERIFY(window.shows(won));
+        QTRY_VERIFY(window.match->game().id != 0);
+        const QString played = window.match->game().uid;
+        QVERIFY(await(games().findGame(played)));
+
+        window.click({u"Statistics"_s});
+        QCOMPARE(window.router().page()->name(), u"MatchStats");
+        QVERIFY(!window.shows(won)); // but it is there again afterwards
+        window.router().back();
+        window.click({u"Replay"_s});
+        QTRY_COMPARE(window.left(), QList({301, 301}));
+        QVERIFY(window.match->game().uid != played);
+    }
+
+    void aMatchByKeyboard()
+    {
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        window.press({Qt::Key_1, Qt::Key_8, Qt::Key_0, Qt::Key_Return});
+        window.press({Qt::Key_6, Qt::Key_0, Qt::Key_Space, Qt::Key_4, Qt::Key_5, Qt::Key_Backspace,
+                      Qt::Key_Space, Qt::Key_Enter});
+        QCOMPARE(window.left(), QList({121, 237}));
+        window.press({Qt::Key_1, Qt::Key_2, Qt::Key_1, Qt::Key_Return});
+        QTRY_VERIFY(window.shows(won));
+        window.press({Qt::Key_Return, Qt::Key_Space}); // hit once too often
+        QVERIFY(window.shows(won));
+        window.press({Qt::Key_Escape, Qt::Key_5, Qt::Key_Return});
+        QTRY_VERIFY(!window.shows(won));
+        QCOMPARE(window.status(), GameStatus::finished);
+        window.press({Qt::Key_Escape}); // nothing is left to ask
+        QCOMPARE(window.router().page()->name(), u"X01");
+    }
+
+    void nobodyTypesForSomebodyElse()
+    {
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        window.click({u"Bob"_s, u"5"_s, enter});
+        window.press({Qt::Key_5, Qt::Key_Return});
+        QCOMPARE(window.left(), QList({301, 301}));
+        window.click({u"Ann"_s, u"5"_s, enter});
+        QCOMPARE(window.left(), QList({296, 301}));
+    }
+
+    void leavingInTheMiddle_data()
+    {
+        QTest::addColumn<QString>("answer");
+        QTest::addColumn<bool>("isKept");
+        QTest::newRow("kept") << u"Quit & Save"_s << true;
+        QTest::newRow("discarded") << u"Exit"_s << false;
+    }
+    void leavingInTheMiddle()
+    {
+        QFETCH(const QString, answer);
+        QFETCH(const bool, isKept);
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        window.press({Qt::Key_6, Qt::Key_0, Qt::Key_Return, Qt::Key_Escape});
+        QTRY_VERIFY(window.shows(leaving));
+        window.press({Qt::Key_Escape});
+        QTRY_VERIFY(!window.shows(leaving));
+        QCOMPARE(window.router().page()->name(), u"X01Match");
+
+        window.click({u"Back"_s, answer});
+        QTRY_COMPARE(window.router().page()->name(), u"NewGame");
+        QVERIFY(!draft());
+        QCOMPARE(await(games().findGame(window.match->game().uid)).has_value(), isKept);
+    }
+
+    void aStoreThatFailsLosesNoMatch()
+    {
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        window.press({Qt::Key_1, Qt::Key_8, Qt::Key_0, Qt::Key_Return, Qt::Key_Return});
+        services().get<AppDatabase>()->close();
+        window.press({Qt::Key_Escape});
+        window.click({u"Quit & Save"_s});
+        QTRY_VERIFY(window.shows(notSaved) && window.shows(leaving));
+        window.click({u"Exit"_s});
+        QTRY_COMPARE(window.status(), GameStatus::onGoing);
+        QVERIFY(window.shows(leaving));
+        window.press({Qt::Key_Escape});
+        QTRY_VERIFY(!window.shows(leaving) && !window.shows(notSaved));
+
+        window.press({Qt::Key_1, Qt::Key_2, Qt::Key_1, Qt::Key_Return});
+        QTRY_VERIFY(window.shows(won) && window.shows(notSaved));
+    }
+
+    void theUnfinishedMatch()
+    {
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        Router &router = window.router();
+        const auto openWithoutMatch = [&] {
+            router.page()->staysOpen = false;
+            router.go(u"Root"_s);
+            router.go(u"X01Match"_s);
+        };
+        window.press({Qt::Key_6, Qt::Key_0, Qt::Key_Return});
+        QTRY_VERIFY(draft());
+        openWithoutMatch();
+        window.click({u"Resume"_s});
+        QTRY_VERIFY(router.page()->holderIfAny<X01GameStateHolder>());
+        window.match = router.page()->holderIfAny<X01GameStateHolder>();
+        QCOMPARE(window.left(), QList({241, 301}));
+        window.press({Qt::Key_Return}); // Bob goes on
+
+        openWithoutMatch();
+        QTRY_VERIFY(window.shows(unfinished));
+        window.press({Qt::Key_Escape});
+        QTRY_COMPARE(router.page()->name(), u"Root");
+        openWithoutMatch();
+        window.click({u"Start Fresh"_s});
+        QTRY_COMPARE(router.page()->name(), u"X01");
+        QVERIFY(!draft());
+
+        openWithoutMatch();
+        QTRY_VERIFY(window.shows(u"No Active Match Found"_s));
+        services().get<AppDatabase>()->close();
+        openWithoutMatch();
+        QTRY_VERIFY(window.shows(u"No Active Match Found"_s));
+    }
+};
+
+QTEST_MAIN(TestMatchPage)
+#include "test_match_page.moc"
