@@ -25,9 +25,10 @@ public:
 
     /// The owner of matches that nobody else claims.
     virtual QCoro::Task<User> defaultUser() = 0;
-    /// Keeps a match that may go on later; a user has one of each game type.
+    /// Keeps a match that may go on later; a user has one of each game type. One that was kept for
+    /// good stays so, as it stands now.
     virtual QCoro::Task<> saveDraftGame(Game game, User user) = 0;
-    /// Keeps a match for good and drops the user's drafts. Gives its id.
+    /// Keeps a match for good. Gives its id.
     virtual QCoro::Task<qint64> saveFinishedGame(Game game, User user) = 0;
     /// Replaces the match's rows among the statistics of its players and teams, if its game type
     /// has such rows.

@@ -269,11 +269,9 @@ protected:
 
     void saveStatistics() { this->add(StatisticsSaveRequested<Game>{game()}); }
 
-    /// After a visit that was thrown in this turn.
-    void saveTurn(const Turn &turn, const VisitWins &wins)
+    void saveVisit(const VisitWins &wins)
     {
-        if (turn != m_savedBotTurn)
-            saveDraft(game());
+        saveDraft(game());
         if (wins.leg)
             saveStatistics();
     }
@@ -294,7 +292,6 @@ protected:
 
     void on(const SaveMatchRequested &e)
     {
-        m_savedBotTurn = isBotToThrow(game()) ? turnOf(game()) : Turn{};
         this->add(FinalSaveRequested<Game>{game(), e.user, e.done});
     }
 
@@ -310,9 +307,9 @@ protected:
             m_services.gamesChanged.gameSaved.post(saved);
             co_await m_services.store.saveStatistics(statisticsOf(saved), e.user);
         } catch (...) {
-            if (!e.done)
-                throw;
-            e.done(false);
+            this->reportFailure(std::current_exception());
+            if (e.done)
+                e.done(false);
             co_return;
         }
         if (e.done)
@@ -348,9 +345,6 @@ private:
 
     /// What undo took back from the computer opponent. Each visit is thrown again in its own turn.
     OrderedMap<Turn, typename Rules::BotVisit> m_undoneBotVisits;
-    /// The computer's turn during which the user saved the match for good. Its visit is no reason
-    /// for a draft, which would take the place of the saved match after the user has left.
-    Turn m_savedBotTurn;
 };
 
 } // namespace tarnwick

@@ -2,11 +2,13 @@
 // an error at the first line that doesn't hold.
 #include "match_script.h"
 
+#include <QCoreApplication>
 #include <QFile>
 #include <QTextStream>
 
 int main(int argc, char **argv)
 {
+    QCoreApplication application(argc, argv);
     QTextStream errors(stderr);
     for (int i = 1; i < argc; ++i) {
         const QString path = QString::fromLocal8Bit(argv[i]);

@@ -12,6 +12,7 @@
 //     chances hit miss 0.5           # all that the computer draws during the next line
 //     undo
 //     rematch
+//     reopen                         # the program ends, and the next one goes on with the match
 //     undo     refused               # what changes nothing has to say so
 //     expect Ann left 61, legs 1, sets 0, Bob throws, opens, wins
 //     expect Ann match roundScore 41 75.37 100, Bob leg 2 rounds 3, set 1 hitAttempts.hit 0

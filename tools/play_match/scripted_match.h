@@ -5,8 +5,11 @@
 #include "domain/record.h"
 #include "games/match_state_holder.h"
 #include "match_script.h"
+#include "state/await.h"
+#include "storage/games_repository.h"
 
 #include <QRegularExpression>
+#include <QTemporaryDir>
 
 #include <deque>
 
@@ -81,6 +84,8 @@ public:
             add(StartRequested{});
         if (verb == u"expect"_s)
             expect(rest);
+        else if (line == u"reopen"_s)
+            reopen();
         else
             act(line);
         if (m_error)
@@ -214,6 +219,27 @@ private:
             fail(isRefused ? u"it wasn't refused"_s : u"it was refused"_s);
     }
 
+    /// The program ends. When it starts again, it goes on with what the match had it keep.
+    void reopen()
+    {
+        if (game().status != GameStatus::onGoing || m_draft->uid != game().uid)
+            fail(u"nothing was kept that could go on"_s);
+        m_holder->close();
+        const QTemporaryDir documents;
+        const auto start = [&](auto use) {
+            AppDatabase database(documents.path());
+            database.open();
+            GamesRepository<Game> games(database);
+            const User user = await(games.defaultUser());
+            return await(use(games, user));
+        };
+        start([&](auto &games, const User &user) { return games.saveDraftGame(*m_draft, user); });
+        const auto found =
+            start([](auto &games, const User &user) { return games.findDraftGame(user); });
+        m_holder = newHolder();
+        add(GameLoaded<Game>{found.value()});
+    }
+
     static const Figures &statisticsAt(const Statistics &statistics, int set, int leg)
     {
         if (set == 0)
@@ -270,12 +296,27 @@ private:
         }
     }
 
+    std::shared_ptr<Holder> newHolder()
+    {
+        return std::make_shared<Holder>(MatchServices<Game>{
+            .store = *this,
+            .preferences = *this,
+            .gamesChanged = m_gamesChanged,
+            .botSpeed = [] { return BotScoringAnimationSpeed::instant; },
+            .chance = [this] { return draw(); },
+            .wait = [](std::chrono::milliseconds) -> QCoro::Task<> { co_return; }});
+    }
+
     void failed(const StateHolderBase &, std::exception_ptr error) override { m_error = error; }
     void transition(const StateHolderBase &, const char *) override {}
 
-    // Nothing takes time here, and nothing is kept.
+    // Nothing takes time here, and nothing but the last draft is kept.
     QCoro::Task<User> defaultUser() override { co_return User{}; }
-    QCoro::Task<> saveDraftGame(Game, User) override { co_return; }
+    QCoro::Task<> saveDraftGame(Game game, User) override
+    {
+        m_draft = std::move(game);
+        co_return;
+    }
     QCoro::Task<qint64> saveFinishedGame(Game, User) override { co_return 1; }
     QCoro::Task<> saveStatistics(Game, User) override { co_return; }
     QString text(const QString &) const override { return {}; }
@@ -283,14 +324,9 @@ private:
 
     std::deque<double> m_chances;
     std::exception_ptr m_error;
+    std::optional<Game> m_draft;
     GamesChangedBus m_gamesChanged;
-    std::shared_ptr<Holder> m_holder = std::make_shared<Holder>(
-        MatchServices<Game>{.store = *this,
-                            .preferences = *this,
-                            .gamesChanged = m_gamesChanged,
-                            .botSpeed = [] { return BotScoringAnimationSpeed::instant; },
-                            .chance = [this] { return draw(); },
-                            .wait = [](std::chrono::milliseconds) -> QCoro::Task<> { co_return; }});
+    std::shared_ptr<Holder> m_holder = newHolder();
 };
 
 template <class Match>

@@ -42,13 +42,12 @@ QCoro::Task<> AtcGameStateHolder::throwBotVisit(std::chrono::milliseconds pause)
 
 void AtcGameStateHolder::throwDart(bool isHit)
 {
-    const Turn turn = turnOf(game());
     const bool isPersons = isPersonToThrow(game());
     auto [next, wins, isVisitOver] = applyAtcDart(game(), isHit);
     changeGame(isHit ? AtcDartHit::name : AtcDartMissed::name,
                isVisitOver ? completeTurn(std::move(next), wins) : std::move(next));
     if (isPersons || isVisitOver)
-        saveTurn(turn, wins);
+        saveVisit(wins);
     postWins(messages, wins);
     if (isVisitOver)
         letBotThrow();

@@ -48,10 +48,9 @@ QCoro::Task<> CricketGameStateHolder::throwBotVisit(std::chrono::milliseconds pa
 /// The darts of the visit in progress are complete.
 void CricketGameStateHolder::endVisit(CricketGame game)
 {
-    const Turn turn = turnOf(game);
     auto [next, wins] = endCricketVisit(std::move(game));
     changeGame(CricketVisitSubmitted::name, completeTurn(std::move(next), wins));
-    saveTurn(turn, wins);
+    saveVisit(wins);
     postWins(messages, wins);
     letBotThrow();
 }

@@ -100,7 +100,6 @@ QCoro::Task<> X01GameStateHolder::play(X01Score visit)
         });
     };
 
-    const Turn turn = turnOf(game());
     auto [next, wins, question] = applyX01Visit(game(), visit);
     ScoreCallRequest call{visit.uid, visit.number, {}, wins, visit.isBust};
     if (question && isPersonToThrow(next)) {
@@ -116,7 +115,7 @@ QCoro::Task<> X01GameStateHolder::play(X01Score visit)
     }
     emit(completeTurn(std::move(next), wins), std::nullopt);
 
-    saveTurn(turn, wins);
+    saveVisit(wins);
     if (const IX01Participant *nextThrower = currentParticipant(game()); !isBot(*nextThrower))
         call.remaining = gameScoreOf(*nextThrower).remainingScore.number;
     messages.post(call);

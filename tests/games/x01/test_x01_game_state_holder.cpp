@@ -33,7 +33,6 @@ private Q_SLOTS:
     void questionHoldsPlay();
     void savesWholeTurns();
     void draftCanBeTakenUp();
-    void savedMatchIsNoDraftAgain();
     void computerThrowsOnlyInItsTurn_data();
     void computerThrowsOnlyInItsTurn();
     void playDoesNotWaitForTheComputer();
@@ -193,7 +192,7 @@ void TestX01GameStateHolder::tellsWhenTheMatchIsNotSaved()
         QCOMPARE(match.game(), before);
 
         match.holder->add(SaveMatchRequested{});
-        QCOMPARE(match.errors, 1);
+        QCOMPARE(match.errors, 2);
     }
 }
 
@@ -279,21 +278,6 @@ void TestX01GameStateHolder::draftCanBeTakenUp()
     match.holder->close();
     QCOMPARE(match.game().status, GameStatus::finished);
     QCOMPARE(match.saves.count(u"draft"_s), drafts);
-}
-
-void TestX01GameStateHolder::savedMatchIsNoDraftAgain()
-{
-    X01Match match;
-    match.start({}, newBot<X01Bot>(1));
-    match.type(60);
-    match.holder->add(SaveMatchRequested{});
-    match.saves.clear();
-    match.botWaits.endOne(); // the user is about to leave
-    QCOMPARE(match.game().currentParticipantId, u"Ann"_s);
-    QVERIFY(match.saves.isEmpty());
-
-    match.type(60); // or has stayed after all
-    QCOMPARE(match.saves, {u"draft"_s});
 }
 
 /// What happens while the computer opponent is at its visit.
