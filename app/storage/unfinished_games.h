@@ -43,6 +43,8 @@ public:
     const char *name() const override { return "UnfinishedGamesStateHolder"; }
 
 protected:
+    /// The program ends only after what was asked of the store, which goes with it.
+    Lane laneOf(const UnfinishedGamesEvent &) const override { return {.outlivesClosing = true}; }
     QCoro::Task<> handle(UnfinishedGamesEvent event) override;
 
 private:

@@ -54,7 +54,7 @@ public:
 
     GamesChangedBus bus;
     std::shared_ptr<X01GameStateHolder> holder =
-        std::make_shared<X01GameStateHolder>(MatchServices<X01Game>{*this, *this, bus});
+        std::make_shared<X01GameStateHolder>(MatchServices<X01Game>{*this, *this, bus, {}});
     X01Input input{holder};
 
 private:

@@ -8,8 +8,9 @@ void MatchModel::setPage(Page *page)
     if (!page || m_page)
         return;
     m_page = page;
-    connect(page, &Page::closeRequested, this, &MatchModel::leaveAsked);
     takeMatch();
+    if (hasMatch())
+        connect(page, &Page::closeRequested, this, &MatchModel::leaveAsked);
     Q_EMIT pageChanged();
 }
 
