@@ -57,6 +57,17 @@ Item {
             Sizes.height = root.height
         }
 
+        function test_what_is_closing_stays_away() {
+            sheet.open()
+            tryCompare(sheet, "opened", true)
+            sheet.close()
+            page.visible = false
+            otherPage.forceActiveFocus()
+            page.visible = true
+            tryCompare(sheet, "visible", false)
+            verify(!sheet.background.parent.activeFocus)
+        }
+
         function test_popup_hides_with_its_page_data() {
             return [{ tag: "dialog", popup: dialog }, { tag: "sheet", popup: sheet }]
         }

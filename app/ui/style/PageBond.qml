@@ -9,7 +9,13 @@ QtObject {
     required property T.Popup popup
     property Item place // where the popup is declared
     // Hiding it changes what `visible` says, without a notice: this stays true until it has closed.
-    readonly property bool covered: popup.visible && place && !place.visible
+    readonly property bool covered: popup.visible && place && !place.visible && !isLeaving
+    property bool isLeaving: false // on its way out when the page was covered: it doesn't come back
+    readonly property Connections course: Connections {
+        target: bond.popup
+        function onAboutToShow() { bond.isLeaving = false }
+        function onAboutToHide() { bond.isLeaving = !bond.covered }
+    }
 
     function takeKeyboard() {
         if (popup.visible && popup.focus)
