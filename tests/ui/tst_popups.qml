@@ -64,8 +64,9 @@ Item {
             page.visible = false
             otherPage.forceActiveFocus()
             page.visible = true
-            tryCompare(sheet, "visible", false)
+            wait(1)
             verify(!sheet.background.parent.activeFocus)
+            tryCompare(sheet, "visible", false)
         }
 
         function test_popup_hides_with_its_page_data() {
