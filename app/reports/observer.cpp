@@ -30,7 +30,7 @@ void AppObserver::transition(const StateHolderBase &holder, const char *event)
         m_log->recordEvent(match->game(), action);
 }
 
-void AppObserver::failed(const StateHolderBase &holder, std::exception_ptr error)
+void AppObserver::failed(const char *where, std::exception_ptr error)
 {
     QString what = QStringLiteral("an unknown error");
     try {
@@ -39,8 +39,8 @@ void AppObserver::failed(const StateHolderBase &holder, std::exception_ptr error
         what = QString::fromUtf8(known.what());
     } catch (...) {
     }
-    qCritical("%s: %s", holder.name(), qUtf8Printable(what));
-    m_reports->report(QString::fromLatin1(holder.name()), what);
+    qCritical("%s: %s", where, qUtf8Printable(what));
+    m_reports->report(QString::fromLatin1(where), what);
 }
 
 } // namespace tarnwick

@@ -15,7 +15,7 @@ public:
     ~AppObserver() override;
 
     void transition(const StateHolderBase &holder, const char *event) override;
-    void failed(const StateHolderBase &holder, std::exception_ptr error) override;
+    void failed(const char *where, std::exception_ptr error) override;
 
 private:
     std::shared_ptr<DiagnosticEventLog> m_log;

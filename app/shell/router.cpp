@@ -27,7 +27,8 @@ struct Route {
 // clang-format off
 static constexpr Route routes[] = {
     {"Root"_L1, "/"_L1, "homeLabel"_L1, Frame::Home, "Shell/HomePage.qml"_L1},
-    {"Participants"_L1, "/participants"_L1, "participantsTitle"_L1, Frame::Main},
+    {"Participants"_L1, "/participants"_L1, "participantsTitle"_L1, Frame::Main,
+     "Screens/participants/ParticipantsScreen.qml"_L1},
     {"Games"_L1, "/games"_L1, "gamesLabel"_L1, Frame::Main},
     {"NewGame"_L1, "/game"_L1, "newGame"_L1, Frame::Main},
     {"X01"_L1, "/game/x01"_L1, "x01GameSettingsTitle"_L1, Frame::Detail},

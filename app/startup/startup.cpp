@@ -6,7 +6,9 @@
 #include "reports/observer.h"
 #include "settings/app_settings_state_holder.h"
 #include "storage/current_user.h"
+#include "storage/players_repository.h"
 #include "storage/preferences.h"
+#include "storage/teams_repository.h"
 #include "storage/unfinished_games.h"
 #include "ui/keyboard_focus.h"
 #include "ui/theme.h"
@@ -71,6 +73,10 @@ static void registerServices(Services &services)
         [&] { return std::make_shared<AppSettingsRepository>(*services.get<AppDatabase>()); });
     services.addSingleton<UserRepository>(
         [&] { return std::make_shared<UserRepository>(*services.get<AppDatabase>()); });
+    services.addSingleton<PlayersRepository>(
+        [&] { return std::make_shared<PlayersRepository>(*services.get<AppDatabase>()); });
+    services.addSingleton<TeamsRepository>(
+        [&] { return std::make_shared<TeamsRepository>(*services.get<AppDatabase>()); });
     services.addSingleton<CurrentUserStateHolder>(
         [&] { return std::make_shared<CurrentUserStateHolder>(*services.get<UserRepository>()); },
         [](CurrentUserStateHolder &holder) { holder.close(); });

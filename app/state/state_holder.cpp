@@ -10,6 +10,12 @@ void StateObserver::install(StateObserver *observer)
     s_observer = observer;
 }
 
+void StateObserver::reportFailure(const char *where, std::exception_ptr error)
+{
+    if (s_observer)
+        s_observer->failed(where, std::move(error));
+}
+
 void StateHolderBase::close()
 {
     if (m_closed)
@@ -23,12 +29,6 @@ void StateHolderBase::reportTransition(const char *event)
     if (s_observer)
         s_observer->transition(*this, event);
     Q_EMIT stateChanged();
-}
-
-void StateHolderBase::reportFailure(std::exception_ptr error) const
-{
-    if (s_observer)
-        s_observer->failed(*this, std::move(error));
 }
 
 } // namespace tarnwick

@@ -20,16 +20,20 @@ namespace tarnwick
 
 class StateHolderBase;
 
-/// Sees every transition and every error of all state holders. Installed once, at start-up.
+/// Sees every transition and every error of all state holders, and the errors of the lists that
+/// pages show. Installed once, at start-up.
 class StateObserver
 {
 public:
     virtual ~StateObserver() = default;
     /// The holder has a new state; `event` names what it was handling.
     virtual void transition(const StateHolderBase &holder, const char *event) = 0;
-    virtual void failed(const StateHolderBase &holder, std::exception_ptr error) = 0;
+    /// `where` names the holder, or whatever else waited for an answer.
+    virtual void failed(const char *where, std::exception_ptr error) = 0;
 
     static void install(StateObserver *observer);
+    /// Tells the installed one, if any.
+    static void reportFailure(const char *where, std::exception_ptr error);
 };
 
 class StateHolderBase : public QObject, public std::enable_shared_from_this<StateHolderBase>
@@ -54,7 +58,10 @@ Q_SIGNALS:
 
 protected:
     void reportTransition(const char *event);
-    void reportFailure(std::exception_ptr error) const;
+    void reportFailure(std::exception_ptr error) const
+    {
+        StateObserver::reportFailure(name(), std::move(error));
+    }
 
     inline static int s_lastingLanesAtWork = 0;
 

@@ -17,7 +17,7 @@ struct PageQuery {
 };
 
 template <class Record>
-struct Page {
+struct PageOf {
     QList<Record> rows = {};
     qint64 total = 0; ///< of all pages, counted when this one was read
 };

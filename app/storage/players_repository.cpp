@@ -24,7 +24,7 @@ static void remove(Transaction &transaction, const QStringList &uids)
         transaction.remove(boxes::players, player.id);
 }
 
-QCoro::Task<Page<Player>> PlayersRepository::readPage(User user, PageQuery query)
+QCoro::Task<PageOf<Player>> PlayersRepository::readPage(User user, PageQuery query)
 {
     co_return co_await m_database.store().run(
         Transaction::Read, tarnwick::readPage<Player, PlayerModel>, boxes::players, user, query);

@@ -19,7 +19,7 @@ public:
     {
     }
 
-    QCoro::Task<Page<Player>> readPage(User user, PageQuery query);
+    QCoro::Task<PageOf<Player>> readPage(User user, PageQuery query);
 
     /// Over the stored player with this uid, who stays in their teams, or as a new one. Name and
     /// colour go to the player's statistics too. Gives the player as stored; throws a

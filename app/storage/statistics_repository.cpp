@@ -87,15 +87,15 @@ std::vector<Row> findRows(Transaction &transaction, Box<Row> box, const User &us
 }
 
 template <class Aggregated>
-Page<Aggregated> readPage(Transaction &transaction, const User &user, const PageQuery &query,
-                          int gamePoints)
+PageOf<Aggregated> readPage(Transaction &transaction, const User &user, const PageQuery &query,
+                            int gamePoints)
 {
     constexpr Box box = Source<Aggregated>::rows;
     const Condition isCounted =
         isOfStartScore(box, gamePoints) &&
         isOfCountedMatch<typename Source<Aggregated>::Game>(transaction, box, user);
 
-    Page<Aggregated> page;
+    PageOf<Aggregated> page;
     QHash<QString, qint64> places; // of all participants, in the order in which they come
     for (const auto &row : findRows(transaction, box, user, query, isCounted)) {
         if (!places.contains(row.participantUid))
@@ -124,8 +124,8 @@ void removeRows(Transaction &transaction, const QList<qint64> &ids)
 } // namespace
 
 template <class Aggregated>
-QCoro::Task<Page<Aggregated>> StatisticsRepository<Aggregated>::readPage(User user, PageQuery query,
-                                                                         int gamePoints)
+QCoro::Task<PageOf<Aggregated>>
+StatisticsRepository<Aggregated>::readPage(User user, PageQuery query, int gamePoints)
 {
     co_return co_await m_database.store().run(Transaction::Read, tarnwick::readPage<Aggregated>,
                                               user, query, gamePoints);

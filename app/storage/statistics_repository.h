@@ -24,8 +24,8 @@ public:
 
     /// A page of players or teams with all their figures, whoever played last first when it is
     /// descending. Drafts and what was excluded don't count. X01 has figures for each start score.
-    QCoro::Task<Page<Aggregated>> readPage(User user, PageQuery query,
-                                           int gamePoints = defaultX01Points);
+    QCoro::Task<PageOf<Aggregated>> readPage(User user, PageQuery query,
+                                             int gamePoints = defaultX01Points);
 
     /// Removes figures by the ids that they have in their records.
     QCoro::Task<> removeRows(QList<qint64> ids);

@@ -38,7 +38,7 @@ static void remove(Transaction &transaction, const QStringList &uids)
         removeTeam(transaction, team);
 }
 
-QCoro::Task<Page<Team>> TeamsRepository::readPage(User user, PageQuery query)
+QCoro::Task<PageOf<Team>> TeamsRepository::readPage(User user, PageQuery query)
 {
     co_return co_await m_database.store().run(
         Transaction::Read, tarnwick::readPage<Team, TeamModel>, boxes::teams, user, query);

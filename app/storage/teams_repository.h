@@ -20,7 +20,7 @@ public:
     }
 
     /// Teams come with their members in order.
-    QCoro::Task<Page<Team>> readPage(User user, PageQuery query);
+    QCoro::Task<PageOf<Team>> readPage(User user, PageQuery query);
 
     /// Those that at least one of the players belongs to, by name.
     QCoro::Task<QList<Team>> findTeamsOf(QStringList playerUids);

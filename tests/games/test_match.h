@@ -133,7 +133,7 @@ private:
     }
 
     void transition(const StateHolderBase &, const char *) override {}
-    void failed(const StateHolderBase &, std::exception_ptr) override { ++errors; }
+    void failed(const char *, std::exception_ptr) override { ++errors; }
 };
 
 } // namespace tarnwick

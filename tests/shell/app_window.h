@@ -7,8 +7,11 @@
 #include "storage/preferences.h"
 
 #include <QQmlEngine>
+#include <QQuickItem>
 #include <QQuickView>
 #include <QTest>
+
+#include <algorithm>
 
 namespace tarnwick
 {
@@ -42,6 +45,52 @@ public:
         QVERIFY(QTest::qWaitForWindowActive(this));
         for (const Qt::Key key : keys)
             QTest::keyClick(this, key);
+    }
+    void type(const QString &text)
+    {
+        for (const QChar letter : text)
+            QTest::keyClick(this, letter.toLatin1());
+    }
+
+    /// Whatever lies on top and is called so: a key, or only a text.
+    QQuickItem *item(const QString &label) const
+    {
+        QQuickItem *key = find(contentItem(), label, true);
+        return key ? key : find(contentItem(), label, false);
+    }
+    bool shows(const QString &label) const { return item(label); }
+
+    /// Presses each of them as soon as it is there.
+    void click(std::initializer_list<QString> labels)
+    {
+        for (const QString &label : labels) {
+            QTRY_VERIFY2(shows(label), qPrintable(label));
+            QTest::qWait(200); // popups move into place
+            const QQuickItem *found = item(label);
+            QVERIFY2(found, qPrintable(label));
+            const QPointF middle = found->mapRectToScene(found->boundingRect()).center();
+            QTest::mouseClick(this, Qt::LeftButton, {}, middle.toPoint());
+        }
+    }
+
+private:
+    static QQuickItem *find(QQuickItem *item, const QString &label, bool isKey)
+    {
+        if (!item->isVisible() || item->opacity() == 0)
+            return nullptr;
+        QList<QQuickItem *> children = item->childItems();
+        std::ranges::stable_sort(children, {}, &QQuickItem::z);
+        for (auto child = children.crbegin(); child != children.crend(); ++child) {
+            if (QQuickItem *found = find(*child, label, isKey))
+                return found;
+        }
+        const auto *type = item->metaObject();
+        const bool canBePressed =
+            type->indexOfSignal("clicked()") >= 0 || type->indexOfSignal("triggered()") >= 0;
+        const auto *content = item->property("contentItem").value<QQuickItem *>();
+        const bool isCalledSo = item->property("tip") == label || item->property("text") == label ||
+                                (content && content->property("text") == label);
+        return isCalledSo && (canBePressed || !isKey) ? item : nullptr;
     }
 };
 

@@ -54,7 +54,7 @@ struct Observer : StateObserver {
     Observer() { install(this); }
     ~Observer() override { install(nullptr); }
     void transition(const StateHolderBase &, const char *) override { ++transitions; }
-    void failed(const StateHolderBase &, std::exception_ptr error) override
+    void failed(const char *, std::exception_ptr error) override
     {
         try {
             std::rethrow_exception(error);

@@ -24,7 +24,7 @@ const PerDate<CricketStatistics> &daysOf(const PerDate<CricketStatistics> &figur
 
 /// Everybody's rounds in each match, with a bar between two days.
 template <class Figures>
-QString roundsIn(const Page<Figures> &page)
+QString roundsIn(const PageOf<Figures> &page)
 {
     QStringList all;
     for (const Figures &participant : page.rows) {

@@ -307,7 +307,7 @@ private:
             .wait = [](std::chrono::milliseconds) -> QCoro::Task<> { co_return; }});
     }
 
-    void failed(const StateHolderBase &, std::exception_ptr error) override { m_error = error; }
+    void failed(const char *, std::exception_ptr error) override { m_error = error; }
     void transition(const StateHolderBase &, const char *) override {}
 
     // Nothing takes time here, and nothing but the last draft is kept.

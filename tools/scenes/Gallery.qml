@@ -106,8 +106,14 @@ PageFrame {
             TextArea { Layout.fillWidth: true; text: "Ann\nBob" }
         }
         Card {
-            ParticipantRow { Layout.fillWidth: true; name: "Ann"; color: "#42A5F5"; deletable: true }
-            ParticipantRow { Layout.fillWidth: true; name: "The Checkout Kings of Tarnwick"; color: "#FFB300"; isTeam: true; editable: true; deletable: true }
+            ReorderList {
+                Layout.fillWidth: true
+                rows: [
+                    { name: "Ann", color: "#42A5F5" },
+                    { name: "The Checkout Kings of Tarnwick", color: "#FFB300", icon: "users", editable: true }
+                ]
+                places: 3
+            }
             GridLayout {
                 columns: 5
                 Layout.fillWidth: true

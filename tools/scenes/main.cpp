@@ -5,6 +5,7 @@
 #include "screens/match/shared/unfinished_games_model.h"
 #include "startup/startup.h"
 #include "storage/app_database.h"
+#include "storage/model/people.h"
 #include "storage/preferences.h"
 
 #include <QDir>
@@ -34,6 +35,7 @@ struct Scene {
     QString match = {};  ///< on the page, as a text (see match_script.h)
     QString keys = {};   ///< pressed there: digits, a blank for Space, '.' for Enter
     QString press = {};  ///< the tip of a key that is pressed afterwards
+    int people = 0;      ///< how many players are saved
 };
 
 const QString twoPlayers = uR"(
@@ -87,6 +89,33 @@ const QString dartByDart = uR"(
     Bob T20 5 1
 )"_s;
 
+const QString participants = u"Router.go('Participants')"_s;
+
+const QString playerForm = uR"(PlayerForm {
+    visible: true
+    Component.onCompleted: { form.name = 'Ann'; form.submit() }
+})"_s;
+
+const QString teamForm = uR"(TeamForm {
+    visible: true
+    Component.onCompleted: { form.name = 'The Kings'; form.submit() }
+})"_s;
+
+const QString deletion = uR"(DeleteConfirmDialog {
+    visible: true
+    question: Texts.fill(Texts.deletePlayersQuestion, { count: 2 })
+    teams: ['CheckoutKings', 'TheBullseyeClub']
+})"_s;
+
+const QString picker = uR"(ParticipantPickerSheet {
+    visible: true
+    playerUids: ['player 0', 'player 1', 'player 5']
+    botLevel: 7
+    botFacts: level => [{ icon: 'bullseye', value: '51.0', message: 'averageLabel' },
+                        { icon: 'check', value: '13%', message: 'checkoutPercentLabel' }]
+    tab: %1
+})"_s;
+
 QList<Scene> allScenes()
 {
     QList<Scene> scenes{
@@ -110,6 +139,15 @@ QList<Scene> allScenes()
         {.name = u"x01-rules"_s, .match = twoPlayers, .press = u"Match settings"_s},
         {.name = u"x01-participants"_s, .match = threeParticipants, .press = u"Participants"_s},
         {.name = u"x01-layouts"_s, .match = twoPlayers, .press = u"Input pad layout"_s},
+        {.name = u"people-none"_s, .script = participants},
+        {.name = u"people"_s, .script = participants, .people = 3},
+        {.name = u"people-many"_s, .script = participants, .people = 1500},
+        {.name = u"player-form"_s, .script = participants, .cover = playerForm, .people = 12},
+        {.name = u"team-form"_s, .script = participants, .cover = teamForm, .people = 12},
+        {.name = u"deletion"_s, .script = participants, .cover = deletion, .people = 12},
+        {.name = u"picker"_s, .script = participants, .cover = picker.arg(0), .people = 12},
+        {.name = u"picker-teams"_s, .script = participants, .cover = picker.arg(1), .people = 12},
+        {.name = u"picker-bot"_s, .script = participants, .cover = picker.arg(2), .people = 12},
         {.name = u"unfinished"_s, .script = u"Router.go('X01Match')"_s},
     };
     for (const char *layout : {"dualTall", "actionRail", "actionBar", "rightRail", "twinRails"}) {
@@ -174,6 +212,35 @@ X01Game played(const QString &text)
     for (qsizetype i = 0; i < game.participants.size(); ++i)
         std::visit([&](auto &p) { p.color = colours[i]; }, game.participants.valueAt(i));
     return game;
+}
+
+/// The same names and colours each time; two teams come with more than three players.
+void savePeople(Transaction &transaction, int count)
+{
+    const QStringList names = {u"Ann"_s,      u"Bob"_s,   u"Carl"_s, u"Charlotte"_s,
+                               u"Dimitri"_s,  u"Dora"_s,  u"Erik"_s, u"Fay"_s,
+                               u"Hannah_K"_s, u"Joost"_s, u"Lena"_s, u"Maximilian"_s};
+    for (const PlayerModel &player : transaction.find(boxes::players))
+        transaction.remove(boxes::players, player.id);
+    for (const TeamModel &team : transaction.find(boxes::teams))
+        transaction.remove(boxes::teams, team.id);
+    const qint64 userId = transaction.find(boxes::users).at(0).id;
+    for (int i = 0; i < count; ++i) {
+        PlayerModel player;
+        player.uid = u"player %1"_s.arg(i);
+        player.name = names.value(i, u"Player%1"_s.arg(i));
+        player.userId = userId;
+        player.color = participantPalette[size_t(i * 5) % participantPalette.size()];
+        transaction.put(boxes::players, player);
+    }
+    for (const auto &name : {u"CheckoutKings"_s, u"TheBullseyeClub"_s}) {
+        TeamModel team;
+        team.name = name;
+        team.userId = userId;
+        team.color = participantPalette[size_t(name.size()) % participantPalette.size()];
+        if (count > 3)
+            transaction.put(boxes::teams, team);
+    }
 }
 
 void typeKeys(QQuickView &view, const QString &keys)
@@ -252,6 +319,8 @@ int main(int argc, char **argv)
             if (matches[scene.name].status == GameStatus::notStarted)
                 router.page()->holder<X01GameStateHolder>()->add(StartRequested{});
         }
+        Store &store = services().get<AppDatabase>()->store();
+        store.run(Transaction::Write, savePeople, scene.people).waitForFinished();
         run(view, scene.script);
         if (!scene.keys.isEmpty() || !scene.press.isEmpty())
             settle();

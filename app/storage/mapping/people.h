@@ -22,13 +22,13 @@ void setMembers(Transaction &transaction, const TeamModel &team, const QStringLi
 void removeTeam(Transaction &transaction, const TeamModel &team);
 
 template <class Record, class Model>
-Page<Record> readPage(Transaction &transaction, Box<Model> box, const User &user,
-                      const PageQuery &query)
+PageOf<Record> readPage(Transaction &transaction, Box<Model> box, const User &user,
+                        const PageQuery &query)
 {
     const Condition where = is(&Model::userId, user.id) &&
                             compares(&Model::name, Comparison::Contains, query.searchText,
                                      query.caseSensitive ? Qt::CaseSensitive : Qt::CaseInsensitive);
-    Page<Record> page{.total = transaction.count(box, where)};
+    PageOf<Record> page{.total = transaction.count(box, where)};
     const auto found =
         transaction.find(box, {.where = where,
                                .orderBy = {{offsetOf(&Model::name), query.descending}},

@@ -5,13 +5,47 @@ import Tarnwick.Ui
 Dialog {
     id: dialog
 
+    property string question: Texts.confirmRemoveSelectedItem
+    property var teams: [] // the names of those that go, too
+
     title: Texts.confirmRemovalTitle
 
-    Label {
+    Flickable {
+        implicitWidth: column.implicitWidth
+        implicitHeight: Math.min(column.height, Sizes.height / 2)
         width: dialog.availableWidth
-        text: Texts.confirmRemoveSelectedItem
-        horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.Wrap
+        height: implicitHeight
+        contentHeight: column.height
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+        ScrollBar.vertical: ScrollBar {}
+
+        Column {
+            id: column
+            width: parent.width
+            spacing: 12
+
+            Label {
+                width: parent.width
+                text: dialog.question
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.Wrap
+            }
+            Label {
+                width: parent.width
+                visible: dialog.teams.length > 0
+                text: Texts.alsoRemovesTeams
+                color: Theme.error
+                font.bold: true
+                wrapMode: Text.Wrap
+            }
+            Label {
+                width: parent.width
+                visible: dialog.teams.length > 0
+                text: dialog.teams.map(team => "• " + team).join("\n")
+                elide: Text.ElideRight
+            }
+        }
     }
 
     footer: DialogButtonBox {

@@ -1,27 +1,46 @@
-// The one big action of a page, over its full width.
+// The one main action of a page.
 import QtQuick
+import QtQuick.Layouts
 import Tarnwick.Ui
 
 AbstractButton {
     id: control
 
-    property color color: Theme.key
-    property color endColor: Qt.darker(Theme.key, 1.25)
+    property color color: Theme.keyFill
+    property color endColor: Qt.darker(color, 1.25)
     property real radius: 100
+    property string iconName
     readonly property color disabledColor: Theme.faded(Theme.surfaceText, 0.12)
 
-    implicitWidth: Sizes.scaledForWidth(280)
+    implicitWidth: iconName ? implicitContentWidth + leftPadding + rightPadding : Sizes.scaledForWidth(280)
     implicitHeight: 56
     font { family: Sizes.fontFamily; pixelSize: Sizes.scaledForWidth(18); bold: true; letterSpacing: 1.5 }
 
-    contentItem: Label {
-        text: control.text
-        font: control.font
-        color: control.enabled ? Theme.keyText : Theme.surfaceText
+    contentItem: Item {
+        implicitWidth: row.implicitWidth
+        implicitHeight: row.implicitHeight
         opacity: control.enabled ? 1 : 0.38
-        horizontalAlignment: Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
-        elide: Text.ElideRight
+
+        RowLayout {
+            id: row
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, parent.width)
+            spacing: 11
+
+            Icon {
+                visible: name
+                name: control.iconName
+                color: label.color
+            }
+            Label {
+                id: label
+                Layout.fillWidth: true
+                text: control.text
+                font: control.font
+                color: control.enabled ? Theme.keyText : Theme.surfaceText
+                elide: Text.ElideRight
+            }
+        }
     }
 
     background: Item {

@@ -1,5 +1,4 @@
-// One participant in a list: avatar, name, and what can be done with it. The list around it lets
-// the whole row be dragged.
+// Somebody who takes part: their place in the order, avatar, name, and what can be done with them.
 import QtQuick
 import QtQuick.Layouts
 import Tarnwick.Ui
@@ -9,66 +8,61 @@ Item {
 
     property string name
     property color color
-    property bool isTeam: false
+    property string iconName: "user"
+    property int place // 0 where the order doesn't matter
+    property string placeIcon // stands there in its stead
     property bool editable: false
     property bool deletable: false
+    property bool keysInTabOrder: true
     signal editRequested
     signal deleteRequested
 
     implicitWidth: Sizes.scaledForWidth(320)
-    implicitHeight: Sizes.scaledForWidth(64)
+    implicitHeight: Math.round(Sizes.scaledForWidth(46))
 
-    component Disc: IconButton {
-        side: Sizes.scaledForWidth(44)
-        iconSize: Sizes.scaledForWidth(17)
-        fill: Theme.faded(color, 0.1)
+    component Key: IconButton {
+        side: Sizes.scaledForWidth(34)
+        iconSize: Sizes.scaledForWidth(15)
+        color: Theme.mutedText
+        focusPolicy: row.keysInTabOrder ? Qt.StrongFocus : Qt.NoFocus
     }
 
-    Rectangle {
-        x: Sizes.scaledForWidth(8)
-        y: Sizes.scaledForWidth(4)
-        width: parent.width - 2 * x
-        height: parent.height - 2 * y
-        radius: 12
-        color: Theme.surface2
-        border { width: 1; color: Theme.faded(Theme.surfaceText, 0.12) }
+    RowLayout {
+        anchors { fill: parent; leftMargin: row.place ? 8 : 10; rightMargin: 8 }
+        spacing: 4
 
-        RowLayout {
-            anchors { fill: parent; leftMargin: Sizes.scaledForWidth(8); rightMargin: Sizes.scaledForWidth(8) }
-            spacing: Sizes.scaledForWidth(8)
-
-            Rectangle {
-                implicitWidth: Sizes.scaledForWidth(44)
-                implicitHeight: implicitWidth
-                radius: width / 2
-                color: Theme.faded(row.color, 0.12)
-                Icon {
-                    anchors.centerIn: parent
-                    name: row.isTeam ? "users" : "user"
-                    size: Sizes.scaledForWidth(19)
-                    color: row.color
-                }
-            }
+        Item {
+            visible: row.place
+            implicitWidth: 16
+            implicitHeight: 16
             Label {
-                Layout.fillWidth: true
-                text: row.name
-                font { weight: Font.DemiBold; pixelSize: Sizes.largeText }
-                elide: Text.ElideRight
+                anchors.centerIn: parent
+                visible: !row.placeIcon
+                text: row.place
+                color: Theme.mutedText
+                font { bold: true; pixelSize: Sizes.smallText }
             }
-            Disc {
-                visible: row.editable
-                iconName: "pen"
-                color: "#AB47BC"
-                tip: Texts.editLabel
-                onClicked: row.editRequested()
-            }
-            Disc {
-                visible: row.deletable
-                iconName: "trash"
-                color: "#F44336"
-                tip: Texts.confirmRemovalTitle
-                onClicked: row.deleteRequested()
-            }
+            Icon { anchors.centerIn: parent; name: row.placeIcon; size: 16; color: Theme.keyInk }
+        }
+        Avatar { Layout.leftMargin: row.place ? 4 : 0; iconName: row.iconName; personColor: row.color }
+        Label {
+            Layout.fillWidth: true
+            Layout.leftMargin: 8
+            text: row.name
+            font { weight: Font.Medium; pixelSize: Sizes.largeText }
+            elide: Text.ElideRight
+        }
+        Key {
+            visible: row.editable
+            iconName: "pen"
+            tip: Texts.editLabel
+            onClicked: row.editRequested()
+        }
+        Key {
+            visible: row.deletable
+            iconName: "xmark"
+            tip: Texts.removeLabel
+            onClicked: row.deleteRequested()
         }
     }
 }

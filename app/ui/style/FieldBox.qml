@@ -4,11 +4,12 @@ import Tarnwick.Ui
 
 Rectangle {
     required property Item field
+    readonly property bool invalid: field.invalid ?? false
 
     radius: 12
     color: Theme.faded(Theme.surface, 0.8)
     border {
-        width: field.activeFocus ? 2 : 1
-        color: field.activeFocus ? Theme.key : Theme.faded(Theme.surfaceText, field.hovered ? 0.3 : 0.16)
+        width: field.activeFocus || invalid ? 2 : 1
+        color: invalid ? Theme.error : field.activeFocus ? Theme.key : Theme.faded(Theme.surfaceText, field.hovered ? 0.3 : 0.16)
     }
 }

@@ -16,7 +16,7 @@ T.ScrollBar {
         implicitHeight: 6
         radius: 3
         color: Theme.surfaceText
-        opacity: control.pressed ? 0.5 : control.active ? 0.3 : 0
+        opacity: control.pressed ? 0.5 : control.active || control.policy === T.ScrollBar.AlwaysOn ? 0.3 : 0
         Behavior on opacity { NumberAnimation { duration: 200 } }
     }
 }

@@ -5,6 +5,8 @@ import Tarnwick.Ui
 T.TextField {
     id: control
 
+    property bool invalid: false
+
     implicitWidth: Math.max(Sizes.scaledForWidth(200), contentWidth + leftPadding + rightPadding)
     implicitHeight: Math.max(Sizes.scaledForWidth(44), contentHeight + topPadding + bottomPadding)
     leftPadding: Sizes.scaledForWidth(14)

@@ -12,26 +12,6 @@ using namespace Qt::StringLiterals;
 namespace
 {
 
-/// Whatever lies on top and is called so: a key, or only a text.
-QQuickItem *find(QQuickItem *item, const QString &label, bool isKey)
-{
-    if (!item->isVisible() || item->opacity() == 0)
-        return nullptr;
-    QList<QQuickItem *> children = item->childItems();
-    std::ranges::stable_sort(children, {}, &QQuickItem::z);
-    for (auto child = children.crbegin(); child != children.crend(); ++child) {
-        if (QQuickItem *found = find(*child, label, isKey))
-            return found;
-    }
-    const auto *type = item->metaObject();
-    const bool canBePressed =
-        type->indexOfSignal("clicked()") >= 0 || type->indexOfSignal("triggered()") >= 0;
-    const auto *content = item->property("contentItem").value<QQuickItem *>();
-    const bool isCalledSo = item->property("tip") == label || item->property("text") == label ||
-                            (content && content->property("text") == label);
-    return isCalledSo && (canBePressed || !isKey) ? item : nullptr;
-}
-
 /// The application with a match of Ann and Bob on one leg from 301.
 struct MatchWindow : AppWindow {
     explicit MatchWindow(const QString &folder)
@@ -46,25 +26,6 @@ struct MatchWindow : AppWindow {
         match->add(SettingsChanged<X01Game>{settings});
         match->add(StartRequested{});
         router().go(u"X01Match"_s, {}, match);
-    }
-
-    QQuickItem *item(const QString &label) const
-    {
-        QQuickItem *key = find(contentItem(), label, true);
-        return key ? key : find(contentItem(), label, false);
-    }
-    bool shows(const QString &label) const { return item(label); }
-
-    void click(std::initializer_list<QString> labels)
-    {
-        for (const QString &label : labels) {
-            QTRY_VERIFY2(shows(label), qPrintable(label));
-            QTest::qWait(200); // popups move into place
-            const QQuickItem *found = item(label);
-            QVERIFY2(found, qPrintable(label));
-            const QPointF middle = found->mapRectToScene(found->boundingRect()).center();
-            QTest::mouseClick(this, Qt::LeftButton, {}, middle.toPoint());
-        }
     }
 
     QList<int> left() const

@@ -14,7 +14,7 @@ struct Failures : StateObserver {
     Failures() { install(this); }
     ~Failures() override { install(nullptr); }
     void transition(const StateHolderBase &, const char *) override {}
-    void failed(const StateHolderBase &, std::exception_ptr) override { ++count; }
+    void failed(const char *, std::exception_ptr) override { ++count; }
 
     int count = 0;
 };
