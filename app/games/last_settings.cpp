@@ -32,6 +32,8 @@ static void readLast(const QString &text, Settings &settings)
         auto last = decodeJsonRecord<Settings>(text);
         last.id = 0;
         last.uid = newUid();
+        last.sets = std::max(last.sets, 1);
+        last.legs = std::max(last.legs, 1);
         last.currentSet = last.currentLeg = 1;
         last.isExcludedFromStats = false;
         settings = last;

@@ -1,5 +1,7 @@
 // Takes the pictures for tools/shots: every scene in every variant, from one start of the
 // application. `scenes --show SCENE` opens the scene in a window instead, to be used by hand.
+#include "games/atc/atc_game_state_holder.h"
+#include "games/cricket/cricket_game_state_holder.h"
 #include "games/x01/x01_game_state_holder.h"
 #include "match_script.h"
 #include "screens/match/shared/unfinished_games_model.h"
@@ -36,6 +38,7 @@ struct Scene {
     QString keys = {};   ///< pressed there: digits, a blank for Space, '.' for Enter
     QString press = {};  ///< the tip of a key that is pressed afterwards
     int people = 0;      ///< how many players are saved
+    int seated = 0;      ///< how many take part in the match that is being set up
 };
 
 const QString twoPlayers = uR"(
@@ -148,8 +151,15 @@ QList<Scene> allScenes()
         {.name = u"picker"_s, .script = participants, .cover = picker.arg(0), .people = 12},
         {.name = u"picker-teams"_s, .script = participants, .cover = picker.arg(1), .people = 12},
         {.name = u"picker-bot"_s, .script = participants, .cover = picker.arg(2), .people = 12},
+        {.name = u"new-game"_s, .script = u"Router.go('NewGame')"_s},
         {.name = u"unfinished"_s, .script = u"Router.go('X01Match')"_s},
     };
+    for (const QString &route : {u"X01"_s, u"Cricket"_s, u"AroundTheClock"_s}) {
+        for (const int seated : {0, 1, 6})
+            scenes.append({.name = u"%1-setup-%2"_s.arg(route.toLower()).arg(seated),
+                           .script = u"Router.go('%1')"_s.arg(route),
+                           .seated = seated});
+    }
     for (const char *layout : {"dualTall", "actionRail", "actionBar", "rightRail", "twinRails"}) {
         const QString choose = u"Settings.inputPadLayout = '%1'"_s.arg(QLatin1StringView(layout));
         scenes.append({.name = u"x01-"_s + layout, .script = choose, .match = twoPlayers});
@@ -243,6 +253,26 @@ void savePeople(Transaction &transaction, int count)
     }
 }
 
+/// Lets the first of six take part, if the page sets up a match of this game.
+template <class Holder>
+void seat(const Page &page, int count)
+{
+    using Game = typename Holder::Game;
+    using Bot = std::variant_alternative_t<2, typename Game::Participant>;
+    const Team club{.name = u"TheBullseyeClub"_s,
+                    .players = {{.name = u"Dora"_s}, {.name = u"Emil"_s}},
+                    .color = 0xffe91e63};
+    const QList<Entrant<Game>> entrants{
+        Player{.name = u"Ann"_s, .color = 0xff42a5f5},
+        Player{.name = u"Bob"_s, .color = 0xffffca28},
+        club,
+        typename Game::Participant(newBot<Bot>(7)),
+        Player{.name = u"Maximilian-Alexander"_s, .color = 0xff66bb6a},
+        Player{.name = u"Cem"_s, .color = 0xffab47bc}};
+    if (const auto match = page.holderIfAny<Holder>(); match && count)
+        match->add(ParticipantsAdded<Game>{entrants.first(count)});
+}
+
 void typeKeys(QQuickView &view, const QString &keys)
 {
     for (const QChar sign : keys) {
@@ -322,6 +352,9 @@ int main(int argc, char **argv)
         Store &store = services().get<AppDatabase>()->store();
         store.run(Transaction::Write, savePeople, scene.people).waitForFinished();
         run(view, scene.script);
+        seat<X01GameStateHolder>(*router.page(), scene.seated);
+        seat<CricketGameStateHolder>(*router.page(), scene.seated);
+        seat<AtcGameStateHolder>(*router.page(), scene.seated);
         if (!scene.keys.isEmpty() || !scene.press.isEmpty())
             settle();
         typeKeys(view, scene.keys);
@@ -331,6 +364,7 @@ int main(int argc, char **argv)
     };
     if (isShown) {
         view.resize(variants[0].size);
+        settle(); // the store has its user then
         const auto scene = std::ranges::find(scenes, names.value(0), &Scene::name);
         const auto cover = scene == scenes.end() ? nullptr : open(*scene);
         return QGuiApplication::exec();

@@ -22,8 +22,8 @@ Item {
             input.text = value
     }
 
-    implicitWidth: Sizes.responsiveValue(100, 140, 1.45)
-    implicitHeight: 40
+    implicitWidth: Math.round(Sizes.scaledForWidth(152))
+    implicitHeight: Math.round(Sizes.scaledForWidth(41))
     onValueChanged: showValue()
 
     component StepKey: AbstractButton {
@@ -31,31 +31,29 @@ Item {
 
         property int by
 
-        width: (field.width - input.width) / 2
+        width: Math.round(field.width * 0.3)
         height: field.height
         focusPolicy: Qt.NoFocus // the input steps with the arrow keys
-        opacity: enabled ? 1 : 0.38
         onClicked: field.step(by)
 
         contentItem: Icon {
             name: key.by < 0 ? "minus" : "plus"
-            size: Sizes.responsiveValue(18, 20, 1.45)
-            color: Theme.keyText
+            color: Theme.keyInk
+            opacity: key.by < 0 && !(parseInt(input.text) > 1) ? 0.38 : 1
         }
         background: Panel {
             radius: 12
             corners: (key.by < 0) !== key.mirrored ? Panel.Left : Panel.Right
-            color: Theme.key
-            opacity: key.down ? 0.7 : key.hovered ? 0.88 : 1
-            Behavior on opacity { NumberAnimation { duration: 200 } }
+            color: Theme.faded(Theme.surfaceText, key.down ? 0.1 : key.hovered ? 0.05 : 0)
         }
     }
 
     Rectangle {
         anchors.fill: parent
         radius: 12
-        color: Theme.surface
-        FocusRing { visible: input.activeFocus; radius: parent.radius + gap }
+        color: Theme.faded(Theme.surface, 0.8)
+        border { width: 1; color: Theme.faded(Theme.surfaceText, 0.2) }
+        FocusRing { visible: input.activeFocus; gap: 0; radius: parent.radius }
     }
 
     Row {
@@ -63,21 +61,17 @@ Item {
 
         T.TextField {
             id: input
-            width: Sizes.responsiveValue(40, 52, 1.45)
+            width: field.width - 2 * Math.round(field.width * 0.3)
             height: field.height
             text: field.value
             horizontalAlignment: TextInput.AlignHCenter
             verticalAlignment: TextInput.AlignVCenter
-            font { family: Sizes.fontFamily; pixelSize: Sizes.isWideScreen ? Sizes.largeText : Sizes.bodyText; weight: Font.Medium }
+            font { family: Sizes.fontFamily; pixelSize: Math.round(Sizes.largeText * 1.15); bold: true }
             color: Theme.surfaceText
             selectionColor: Theme.key
             selectedTextColor: Theme.keyText
             validator: RegularExpressionValidator { regularExpression: /[0-9]{0,3}/ }
             inputMethodHints: Qt.ImhDigitsOnly
-            background: Rectangle {
-                color: Theme.surface
-                border { width: 1; color: Theme.key }
-            }
             Keys.onEscapePressed: focus = false
             Keys.onUpPressed: field.step(1)
             Keys.onDownPressed: field.step(-1)

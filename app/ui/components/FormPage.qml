@@ -8,6 +8,9 @@ Flickable {
 
     default property alias content: column.data
     readonly property real gap: Sizes.scaledForWidth(16)
+    property real sidePadding: Sizes.setupHorizontalPadding
+    property real topPadding: gap / 2
+    property real bottomPadding: gap
     readonly property Item keyboardItem: Window.activeFocusItem
 
     contentHeight: column.height
@@ -23,7 +26,7 @@ Flickable {
             return
         const top = keyboardItem.mapToItem(column, 0, 0).y - gap
         const bottom = top + keyboardItem.height + 2 * gap
-        contentY = Math.max(0, Math.min(top, Math.max(contentY, bottom - height)))
+        contentY = Math.max(0, Math.min(top, contentHeight - height, Math.max(contentY, bottom - height)))
     }
 
     // A press beside the fields ends typing.
@@ -31,10 +34,10 @@ Flickable {
 
     Column {
         id: column
-        x: Sizes.setupHorizontalPadding
+        x: page.sidePadding
         width: page.width - 2 * x
-        topPadding: page.gap / 2
-        bottomPadding: page.gap
+        topPadding: page.topPadding
+        bottomPadding: page.bottomPadding
         spacing: page.gap
     }
 }

@@ -10,6 +10,7 @@ AbstractButton {
     property color endColor: Qt.darker(color, 1.25)
     property real radius: 100
     property string iconName
+    property bool filled: true // else it stands back for another action
     readonly property color disabledColor: Theme.faded(Theme.surfaceText, 0.12)
 
     implicitWidth: iconName ? implicitContentWidth + leftPadding + rightPadding : Sizes.scaledForWidth(280)
@@ -30,14 +31,14 @@ AbstractButton {
             Icon {
                 visible: name
                 name: control.iconName
-                color: label.color
+                color: control.filled ? label.color : Theme.keyInk
             }
             Label {
                 id: label
                 Layout.fillWidth: true
                 text: control.text
                 font: control.font
-                color: control.enabled ? Theme.keyText : Theme.surfaceText
+                color: control.enabled && control.filled ? Theme.keyText : Theme.surfaceText
                 elide: Text.ElideRight
             }
         }
@@ -45,7 +46,7 @@ AbstractButton {
 
     background: Item {
         SoftShadow {
-            visible: control.enabled
+            visible: control.enabled && control.filled
             box: panel
             radius: Math.min(control.radius, control.height / 2)
             color: Theme.faded(control.color, 0.4)
@@ -53,14 +54,20 @@ AbstractButton {
         Panel {
             id: panel
             anchors.fill: parent
+            visible: control.filled
             radius: control.radius
             color: control.enabled ? control.color : control.disabledColor
             endColor: control.enabled ? control.endColor : control.disabledColor
         }
+        SurfaceBox {
+            anchors.fill: parent
+            visible: !control.filled
+            radius: Math.min(control.radius, height / 2)
+        }
         Rectangle {
             anchors.fill: parent
             radius: Math.min(control.radius, height / 2)
-            color: Theme.keyText
+            color: control.filled ? Theme.keyText : Theme.surfaceText
             opacity: control.down ? 0.18 : control.hovered && control.enabled ? 0.08 : 0
             Behavior on opacity { NumberAnimation { duration: 200 } }
         }

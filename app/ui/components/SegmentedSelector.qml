@@ -41,8 +41,15 @@ Item {
                 readonly property int first: index * selector.perRow
 
                 width: selector.width
-                height: Sizes.scaledForWidth(40)
+                height: Math.round(Sizes.scaledForWidth(41))
 
+                Rectangle {
+                    id: frame
+                    anchors.fill: parent
+                    radius: 12
+                    color: Theme.faded(Theme.surface, 0.8)
+                    border { width: 1; color: Theme.faded(Theme.surfaceText, 0.2) }
+                }
                 Row {
                     Repeater {
                         id: cells
@@ -54,7 +61,6 @@ Item {
 
                             readonly property var content: selector.segments[row.first + index] ?? { label: "" }
                             readonly property bool current: selector.selected.includes(content.value)
-                            readonly property color textColor: enabled && current ? Theme.keyText : Theme.surfaceText
 
                             // Whole pixels, so that no seam shows between two segments.
                             width: Math.round((index + 1) * row.width / cells.count) - Math.round(index * row.width / cells.count)
@@ -71,7 +77,6 @@ Item {
                                 leftPadding: 6
                                 rightPadding: 6
                                 text: segment.text
-                                color: segment.textColor
                                 opacity: segment.enabled ? 1 : 0.38
                                 font.weight: segment.current ? Font.Bold : Font.Normal
                                 horizontalAlignment: Text.AlignHCenter
@@ -87,11 +92,13 @@ Item {
 
                                 radius: 12
                                 corners: (index === 0 ? start : 0) | (index === cells.count - 1 ? end : 0)
-                                color: !segment.enabled ? Theme.faded(Theme.surfaceText, 0.08)
-                                       : segment.current ? Theme.key : Theme.faded(Theme.surface, 0.8)
+                                color: segment.current ? Theme.faded(Theme.key, segment.enabled ? 0.28 : 0.14)
+                                       : Theme.faded(Theme.surfaceText, segment.down ? 0.1 : segment.hovered ? 0.05 : 0)
+                                borderWidth: segment.current ? 1.5 : 0
+                                borderColor: Theme.key
 
                                 Rectangle {
-                                    visible: index > 0
+                                    visible: index > 0 && !segment.current
                                     x: segment.mirrored ? parent.width - 1 : 0
                                     width: 1
                                     height: parent.height
@@ -105,14 +112,6 @@ Item {
                             }
                         }
                     }
-                }
-
-                Rectangle {
-                    id: frame
-                    anchors.fill: parent
-                    radius: 12
-                    color: "transparent"
-                    border { width: 1; color: Theme.faded(Theme.outline, 0.55 * Theme.outline.a) }
                 }
             }
         }
