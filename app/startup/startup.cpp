@@ -1,5 +1,7 @@
 #include "startup/startup.h"
 
+#include "audio/score_caller_settings_store.h"
+#include "audio/sound_library.h"
 #include "games/atc/atc_game_state_holder.h"
 #include "games/cricket/cricket_game_state_holder.h"
 #include "games/x01/x01_game_state_holder.h"
@@ -25,6 +27,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 // Made by the build for the QML modules.
+extern void qml_register_types_Tarnwick_Audio();
 extern void qml_register_types_Tarnwick_L10n();
 extern void qml_register_types_Tarnwick_Settings();
 extern void qml_register_types_Tarnwick_Ui();
@@ -95,10 +98,14 @@ static void registerServices(Services &services)
             *services.get<GamesRepository<CricketGame>>(),
             *services.get<GamesRepository<AtcGame>>());
     });
+    services.addSingleton<ScoreCallerSettingsStore>(
+        [&] { return std::make_shared<ScoreCallerSettingsStore>(*services.get<Preferences>()); });
+    services.addSingleton<CallPlayer>([] { return std::make_shared<SoundLibrary>(); });
 }
 
 void prepareUi(QQmlEngine &engine)
 {
+    qml_register_types_Tarnwick_Audio();
     qml_register_types_Tarnwick_L10n();
     qml_register_types_Tarnwick_Settings();
     qml_register_types_Tarnwick_Ui();

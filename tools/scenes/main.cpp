@@ -92,6 +92,21 @@ const QString dartByDart = uR"(
     Bob T20 5 1
 )"_s;
 
+const QString scoreCaller = uR"(PageFrame {
+    anchors.fill: parent
+    isDetailPage: true
+    Component.onCompleted: ScoreCaller.enabled = %1
+    Component.onDestruction: ScoreCaller.enabled = false
+    FormPage {
+        anchors.fill: parent
+        SettingsSection {
+            width: parent.width
+            title: Texts.scoreCallerTitle
+            ScoreCallerSettingsPanel { width: parent.width }
+        }
+    }
+})"_s;
+
 const QString participants = u"Router.go('Participants')"_s;
 
 const QString playerForm = uR"(PlayerForm {
@@ -124,6 +139,8 @@ QList<Scene> allScenes()
     QList<Scene> scenes{
         {u"home"_s, u"Router.go('Root')"_s},
         {u"settings"_s, u"Router.go('Settings')"_s},
+        {u"score-caller-on"_s, {}, scoreCaller.arg("true")},
+        {u"score-caller-off"_s, {}, scoreCaller.arg("false")},
         {u"unbuilt"_s, u"Router.go('Games')"_s},
         {u"drawer"_s, u"Router.go('Root')"_s, u"NavigationShell { visible: true }"_s},
         {u"palettes"_s, u"Router.go('Root')"_s, u"ThemePalettePickerSheet { visible: true }"_s},
@@ -334,7 +351,9 @@ int main(int argc, char **argv)
     QQuickView view;
     view.setResizeMode(QQuickView::SizeRootObjectToView);
     startApp(view, [&](Services &services) {
-        services.replace(std::make_shared<Preferences>(data.filePath(u"preferences.ini"_s)));
+        const auto preferences = std::make_shared<Preferences>(data.filePath(u"preferences.ini"_s));
+        preferences->setText(u"score_caller_enabled"_s, u"false"_s); // there may be no sound device
+        services.replace(preferences);
         services.replace(std::make_shared<AppDatabase>(data.path()));
     });
     view.show();

@@ -7,7 +7,7 @@ FormPage {
     id: screen
 
     property Page page
-    readonly property var sections: [visuals, language, gamePlay, legal]
+    readonly property var sections: [visuals, language, gamePlay, scoreCaller, legal]
     readonly property bool allExpanded: sections.every(section => section.expanded)
     readonly property real menuHeight: Sizes.scaledForWidth(230) // shows five choices at once
 
@@ -145,6 +145,14 @@ FormPage {
                 onToggled: Settings.showTutorial = checked
             }
         }
+    }
+
+    SettingsSection {
+        id: scoreCaller
+        width: parent.width
+        title: Texts.scoreCallerTitle
+
+        ScoreCallerSettingsPanel { width: parent.width }
     }
 
     SettingsSection {

@@ -5,7 +5,7 @@ import Tarnwick.Ui
 Item {
     id: selector
 
-    property var segments: [] // of { value, label, enabled }
+    property var segments: [] // of { value, label, icon, enabled }
     property var selected: []
     property bool multiSelect: false
     property bool emptyAllowed: false
@@ -74,8 +74,10 @@ Item {
                             onClicked: selector.press(content.value)
 
                             contentItem: Label {
-                                leftPadding: 6
-                                rightPadding: 6
+                                readonly property real iconRoom: icon.name ? Sizes.scaledForWidth(23) : 0
+
+                                leftPadding: 6 + (segment.mirrored ? 0 : iconRoom)
+                                rightPadding: 6 + (segment.mirrored ? iconRoom : 0)
                                 text: segment.text
                                 opacity: segment.enabled ? 1 : 0.38
                                 font.weight: segment.current ? Font.Bold : Font.Normal
@@ -84,6 +86,17 @@ Item {
                                 fontSizeMode: Text.HorizontalFit
                                 minimumPixelSize: Sizes.smallText * 0.8
                                 elide: Text.ElideRight
+
+                                Icon {
+                                    id: icon
+                                    // Before the text, which stands in the middle of what is left.
+                                    x: segment.mirrored ? (parent.width + parent.contentWidth + parent.iconRoom) / 2 - width
+                                                        : (parent.width - parent.contentWidth - parent.iconRoom) / 2
+                                    anchors.verticalCenter: parent.verticalCenter
+                                    name: segment.content.icon ?? ""
+                                    size: Sizes.scaledForWidth(15)
+                                    color: segment.current ? Theme.keyInk : Theme.mutedText
+                                }
                             }
 
                             background: Panel {

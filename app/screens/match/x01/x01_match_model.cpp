@@ -5,8 +5,10 @@ namespace tarnwick
 
 void X01MatchModel::takeMatch()
 {
-    if (const auto match = page()->holderIfAny<X01GameStateHolder>())
+    if (const auto match = page()->holderIfAny<X01GameStateHolder>()) {
         m_input = new X01Input(match, this);
+        m_announcer = std::make_unique<ScoreCallAnnouncer>(match);
+    }
     MatchModelOf::takeMatch();
 }
 

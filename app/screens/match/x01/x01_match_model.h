@@ -1,6 +1,7 @@
 // The X01 match on a page, with everything that a thrower types there.
 #pragma once
 
+#include "audio/score_call_announcer.h"
 #include "screens/match/shared/match_model.h"
 #include "screens/match/x01/x01_input.h"
 #include "screens/match/x01/x01_match_view.h"
@@ -30,6 +31,7 @@ protected:
 
 private:
     X01Input *m_input = nullptr;
+    std::unique_ptr<ScoreCallAnnouncer> m_announcer;
 };
 
 } // namespace tarnwick
