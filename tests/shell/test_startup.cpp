@@ -3,6 +3,7 @@
 #include "tests/shell/app_window.h"
 #include "ui/theme.h"
 
+#include <QCoroTimer>
 #include <QQuickItem>
 #include <QSignalSpy>
 #include <QTemporaryDir>
@@ -32,6 +33,7 @@ protected:
     Lane laneOf(const std::variant<Save> &) const override { return {.outlivesClosing = true}; }
     QCoro::Task<> handle(std::variant<Save>) override
     {
+        co_await QCoro::sleepFor(std::chrono::milliseconds(20));
         co_await defaultUser(*services().get<UserRepository>());
         ++m_saved;
     }
