@@ -59,5 +59,5 @@ FocusScope {
         }
     }
 
-    ToastHost {}
+    ToastHost { atTop: Router.page.settingsRoute !== "" } // the keys of a match lie at the bottom
 }

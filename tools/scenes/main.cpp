@@ -35,6 +35,7 @@ struct Scene {
     QString script = {}; ///< leads to the page, in the words of Main.qml
     QString cover = {};  ///< QML of what lies over the page
     QString match = {};  ///< on the page, as a text (see match_script.h)
+    QString viewed = {}; ///< the name of who is on view there
     QString keys = {};   ///< pressed there: digits, a blank for Space, '.' for Enter
     QString press = {};  ///< the tip of a key that is pressed afterwards
     int people = 0;      ///< how many players are saved
@@ -133,6 +134,67 @@ const QString picker = uR"(ParticipantPickerSheet {
                         { icon: 'check', value: '13%', message: 'checkoutPercentLabel' }]
     tab: %1
 })"_s;
+const QString cricketWithTwo = uR"(
+    cricket targets 15 16 17 18 19 20 25 legs 3
+    players Ann, Bob
+    Ann T20 T19 T18
+    Bob miss miss miss
+    Ann T17 T16 T15
+    Bob miss miss miss
+    Ann Bull 25 miss
+    Bob T20 18 19
+    Ann T20 17 miss
+    Bob D18 16 D20
+    Ann T19 19 D17
+    Bob T18 18 miss
+    Ann 18 D18
+)"_s;
+
+const QString cricketWithSix = uR"(
+    cricket targets 15 16 17 18 19 20 25
+    players Ann, Maximilian-Alexander, The Bullseye Club (Dora, Emil), Cem, Fay, Bot Level 3
+    Ann T20 D17 25
+    Maximilian-Alexander T20 T18 16
+    Dora 20 D20 T17
+    Cem T20 D16 17
+    chances hit miss 0.9 hit
+    Fay T20 T17 19
+    Ann D18 T19 miss
+    Maximilian-Alexander 19 miss miss
+)"_s;
+
+const QString cricketWithEight = uR"(
+    cricket sets 3 legs 3
+    players Ann, Bob, Cem, Dora, Emil, Fay, Gus, Hana
+    Ann T20 D11 25
+    Bob T20 T10 12
+    Cem T20 D12 14
+    Dora T20 13 miss
+    Emil T20 T14 15
+    Fay T20 T10 T11
+    Gus T20 D25 Bull
+    Hana T20 T19 18
+    Ann T17 16 11
+    Bob 19 T18 miss
+    Cem T15 miss miss
+    Dora 17 D13 19
+    Emil D16 14 10
+    Fay T12 T13 T14
+    Gus T19 miss miss
+)"_s;
+
+const QString wonCricket = uR"(
+    cricket targets 19 20
+    players Ann, Bob
+    Ann T20 20 19
+    Bob 20 miss T19
+    Ann D19 miss miss
+)"_s;
+
+const QString cricketAgainstComputer = uR"(
+    cricket targets 15 16 17 18 19 20 25
+    players Bot Level 5, Ann
+)"_s;
 
 QList<Scene> allScenes()
 {
@@ -169,6 +231,14 @@ QList<Scene> allScenes()
         {.name = u"picker-teams"_s, .script = participants, .cover = picker.arg(1), .people = 12},
         {.name = u"picker-bot"_s, .script = participants, .cover = picker.arg(2), .people = 12},
         {.name = u"new-game"_s, .script = u"Router.go('NewGame')"_s},
+        {.name = u"cricket"_s, .match = cricketWithTwo},
+        {.name = u"cricket-six"_s, .match = cricketWithSix},
+        {.name = u"cricket-eight"_s, .match = cricketWithEight},
+        {.name = u"cricket-viewed"_s, .match = cricketWithSix, .viewed = u"Ann"_s},
+        {.name = u"cricket-computer"_s, .match = cricketAgainstComputer},
+        {.name = u"cricket-finished"_s, .match = wonCricket},
+        {.name = u"cricket-treble"_s, .match = cricketWithTwo, .press = u"T"_s},
+        {.name = u"cricket-rules"_s, .match = cricketWithTwo, .press = u"Match settings"_s},
         {.name = u"unfinished"_s, .script = u"Router.go('X01Match')"_s},
     };
     for (const QString &route : {u"X01"_s, u"Cricket"_s, u"AroundTheClock"_s}) {
@@ -228,17 +298,35 @@ void run(const QQuickView &view, const QString &script)
         qWarning().noquote() << expression.error().toString();
 }
 
-X01Game played(const QString &text)
+AnyGame played(const Scene &scene)
 {
     MatchScript match;
-    for (const QString &line : text.split(u'\n'))
+    for (const QString &line : scene.match.split(u'\n'))
         match.play(line);
-    X01Game game = std::get<X01Game>(match.played());
-    const quint32 colours[] = {0xff2196f3, 0xffff9800, 0xffe91e63,
-                               0xff4caf50, 0xff9c27b0, 0xff795548};
-    for (qsizetype i = 0; i < game.participants.size(); ++i)
-        std::visit([&](auto &p) { p.color = colours[i]; }, game.participants.valueAt(i));
-    return game;
+    AnyGame any = match.played();
+    const auto dress = [&](auto &game) {
+        const quint32 colours[] = {0xff2196f3, 0xffff9800, 0xffe91e63, 0xff4caf50,
+                                   0xff9c27b0, 0xff795548, 0xff00bcd4, 0xfff44336};
+        for (qsizetype i = 0; i < game.participants.size(); ++i) {
+            const auto give = [&](auto &participant) {
+                participant.color = colours[i];
+                if (participant.name == scene.viewed)
+                    game.viewParticipantId = participant.uid;
+            };
+            std::visit(give, game.participants.valueAt(i));
+        }
+    };
+    std::visit(dress, any);
+    return any;
+}
+
+/// Begins the match on the page if it is one that `Holder` plays and nobody has begun it.
+template <class Holder>
+void startMatch(Page &page)
+{
+    const auto match = page.holderIfAny<Holder>();
+    if (match && match->game().status == GameStatus::notStarted)
+        match->add(StartRequested{});
 }
 
 /// The same names and colours each time; two teams come with more than three players.
@@ -339,11 +427,11 @@ int main(int argc, char **argv)
     const QDir pictures(names.takeFirst());
     if (!isShown)
         pictures.mkpath(u"."_s);
-    QHash<QString, X01Game> matches; // the observer of the texts makes way for the application's
+    QHash<QString, AnyGame> matches; // the observer of the texts makes way for the application's
     const QList<Scene> scenes = allScenes();
     for (const Scene &scene : scenes) {
         if (!scene.match.isEmpty())
-            matches[scene.name] = played(scene.match);
+            matches[scene.name] = played(scene);
     }
 
     qInstallMessageHandler(countWarnings);
@@ -361,12 +449,12 @@ int main(int argc, char **argv)
     Router &router =
         *view.engine()->singletonInstance<Router *>(qmlTypeId("Tarnwick.Shell", 1, 0, "Router"));
     const auto open = [&](const Scene &scene) {
-        run(view, u"Router.page.staysOpen = false; Router.go('Root');"
+        run(view, u"Toasts.close(); Router.page.staysOpen = false; Router.go('Root');"
                   "Settings.inputPadLayout = 'standard'; Settings.botScoringSpeed = 'snail'"_s);
         if (matches.contains(scene.name)) {
             openSavedGame(router, matches[scene.name]);
-            if (matches[scene.name].status == GameStatus::notStarted)
-                router.page()->holder<X01GameStateHolder>()->add(StartRequested{});
+            startMatch<X01GameStateHolder>(*router.page());
+            startMatch<CricketGameStateHolder>(*router.page());
         }
         Store &store = services().get<AppDatabase>()->store();
         store.run(Transaction::Write, savePeople, scene.people).waitForFinished();

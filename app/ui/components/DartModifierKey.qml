@@ -7,6 +7,7 @@ PadKey {
 
     property alias prefix: label.text
     property color modifierColor: Theme.keyInk
+    property real textSize: Math.min(height * 0.55, width * 0.5)
 
     tip: prefix
     onRelease: true
@@ -20,6 +21,6 @@ PadKey {
         id: label
         anchors.centerIn: parent
         color: key.enabled ? key.modifierColor : key.disabledInk
-        font { pixelSize: Math.min(key.height * 0.55, key.width * 0.5); bold: true }
+        font { pixelSize: key.textSize; bold: true }
     }
 }

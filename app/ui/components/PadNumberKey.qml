@@ -19,7 +19,7 @@ PadKey {
         anchors.fill: parent
         bottomPadding: 0.06 * key.textSize // centres the digits, not their line
         text: key.text
-        color: key.textColor
+        color: key.enabled ? key.textColor : Theme.surfaceText
         opacity: key.enabled ? 1 : 0.45
         font { pixelSize: key.textSize; weight: Font.Medium }
         horizontalAlignment: Text.AlignHCenter

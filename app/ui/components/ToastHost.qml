@@ -5,16 +5,19 @@ import Tarnwick.Ui
 Item {
     id: host
 
+    property bool atTop: false
+
     Loader {
         id: toast
 
         parent: host.Window.contentItem ?? host
         z: 2e6 // popups have a layer at 1e6
-        anchors { horizontalCenter: parent?.horizontalCenter; bottom: parent?.bottom; bottomMargin: 24 }
+        anchors.horizontalCenter: parent?.horizontalCenter
+        y: host.atTop ? 4 : (parent?.height ?? 0) - height - 24
         active: Toasts.showing || opacity > 0
         source: "Toast.qml"
         opacity: Toasts.showing ? 1 : 0
-        transform: Translate { y: (1 - toast.opacity) * 16 }
+        transform: Translate { y: (1 - toast.opacity) * (host.atTop ? -16 : 16) }
         Behavior on opacity { NumberAnimation { duration: 150 } }
     }
 }

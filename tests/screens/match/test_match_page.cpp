@@ -1,9 +1,8 @@
 #include "games/x01/x01_game_state_holder.h"
 #include "state/await.h"
 #include "storage/games_repository.h"
-#include "tests/shell/app_window.h"
+#include "tests/screens/match/match_window.h"
 
-#include <QQuickItem>
 #include <QTemporaryDir>
 
 using namespace tarnwick;
@@ -12,20 +11,19 @@ using namespace Qt::StringLiterals;
 namespace
 {
 
-/// The application with a match of Ann and Bob on one leg from 301.
-struct MatchWindow : AppWindow {
+X01GameSettings oneLegFrom301()
+{
+    X01GameSettings settings;
+    settings.legs = 1;
+    settings.points = 301;
+    return settings;
+}
+
+/// The application with a match of Ann and Bob.
+struct MatchWindow : MatchWindowOf<X01GameStateHolder> {
     explicit MatchWindow(const QString &folder)
-        : AppWindow(folder)
+        : MatchWindowOf(folder, u"X01Match"_s, oneLegFrom301())
     {
-        resize(1280, 720);
-        X01GameSettings settings;
-        settings.legs = 1;
-        settings.points = 301;
-        match->add(
-            ParticipantsAdded<X01Game>{{Player{.name = u"Ann"_s}, Player{.name = u"Bob"_s}}});
-        match->add(SettingsChanged<X01Game>{settings});
-        match->add(StartRequested{});
-        router().go(u"X01Match"_s, {}, match);
     }
 
     QList<int> left() const
@@ -35,9 +33,6 @@ struct MatchWindow : AppWindow {
             left.append(gameScoreOf(participant).remainingScore.number);
         return left;
     }
-    GameStatus status() const { return match->game().status; }
-
-    std::shared_ptr<X01GameStateHolder> match = services().get<X01GameStateHolder>();
 };
 
 GamesRepository<X01Game> &games()

@@ -1,4 +1,5 @@
 #include "match_script.h"
+#include "screens/match/cricket/cricket_match_view.h"
 #include "screens/match/x01/x01_match_view.h"
 #include "ui/row_list.h"
 
@@ -29,13 +30,18 @@ QList<Letter> lettersOf(const QString &text)
     return letters;
 }
 
-/// The cards after a match that is written as a text.
-QList<ParticipantView> cardsAfter(const QString &text)
+AnyGame played(const QString &text)
 {
     MatchScript match;
     for (const QString &line : text.split(u'\n'))
         match.play(line);
-    return x01Participants(withLastLeg(std::get<X01Game>(match.played())));
+    return match.played();
+}
+
+/// The cards after an X01 match that is written as a text.
+QList<ParticipantView> cardsAfter(const QString &text)
+{
+    return x01Participants(withLastLeg(std::get<X01Game>(played(text))));
 }
 
 } // namespace
@@ -120,6 +126,20 @@ private Q_SLOTS:
         QCOMPARE(cards[0].legs, 1);
         QVERIFY(cards[0].isCurrent);
         QCOMPARE(cards[1].figure, u"121");
+    }
+
+    void whoOpenedTheLastLegDecidesItsPoints()
+    {
+        const AnyGame match = played(uR"(
+            cricket targets 19 20
+            players Ann, Bob
+            Ann T20 20 miss
+            Bob T20 miss miss
+            Ann T19 miss miss)"_s);
+        const auto cards = cricketParticipants(withLastLeg(std::get<CricketGame>(match)));
+        QCOMPARE(cards[0].figure, u"20"); // none, had Bob closed the number before
+        QCOMPARE(cards[0].statistics, QStringList({u"2"_s, u"0"_s, u"2"_s}));
+        QVERIFY(cards[0].startedFirst && cards[0].isCurrent && cards[0].sets == 1);
     }
 };
 

@@ -1,5 +1,5 @@
-// The participants' cards side by side. Of more than two, two show at a time: whoever is on view or
-// to throw comes into sight.
+// All participants side by side, on cards or in columns. When there are more than fit, whoever is on
+// view or to throw comes into sight.
 import QtQuick
 import Tarnwick.Screens
 
@@ -7,13 +7,17 @@ ListView {
     id: list
 
     required property MatchModel match
-    required property Component card // reads `participant`
-    readonly property bool scrolls: count > 2
+    required property Component card // reads `participant` and its place, `index`
+    property int mostInSight: 2
+    property bool turnsWithWheel: scrolls
+    readonly property bool scrolls: count > mostInSight
+    readonly property real pitch: (width + spacing) / Math.max(1, Math.min(mostInSight, count))
     readonly property int activeRow: match.view.activeRow
 
     function bringIntoSight(duration) {
         if (!scrolls)
             return
+        forceLayout()
         const item = itemAtIndex(activeRow)
         if (item && item.x >= contentX - 1 && item.x + item.width <= contentX + width + 1)
             return
@@ -33,8 +37,10 @@ ListView {
     model: match.participants
     delegate: Loader {
         required property var row
+        required property int index
 
-        width: (list.width - (list.count > 1 ? list.spacing : 0)) / Math.min(2, list.count)
+        // Whole pixels, and no leftover.
+        width: Math.round((index + 1) * list.pitch) - Math.round(index * list.pitch) - list.spacing
         height: list.height
         sourceComponent: list.card
         readonly property var participant: row
@@ -43,7 +49,7 @@ ListView {
     onActiveRowChanged: bringIntoSight(360)
     onWidthChanged: Qt.callLater(bringIntoSight, 0)
 
-    // In the gap below the cards.
+    // In the gap below.
     ScrollBar.horizontal: ScrollBar {
         parent: list.parent
         anchors { left: list.left; right: list.right; top: list.bottom; leftMargin: 16; rightMargin: 16; topMargin: 2 }
@@ -54,5 +60,5 @@ ListView {
         contentItem.opacity: 0.5
     }
     NumberAnimation { id: scrolling; target: list; property: "contentX"; easing.type: Easing.OutCubic }
-    WheelScrollStrip { strip: list }
+    WheelScrollStrip { strip: list; enabled: list.turnsWithWheel }
 }

@@ -113,6 +113,7 @@ Game withLastLeg(Game game)
     const int leg = legs.value(legs.size() - 1);
     game.settings.currentSet = set;
     game.settings.currentLeg = leg;
+    moveOpeners(game, -GameRules<Game>::openerSteps(leg, true), -1);
     game.currentParticipantId = winnerId;
     forEachParticipant(game, [&](auto &participant) {
         forEachScorer(participant, [&](auto &scorer) {

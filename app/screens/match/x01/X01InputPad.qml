@@ -9,10 +9,6 @@ PadGrid {
     readonly property bool dartByDart: input.view.dartByDart
     property int multiplier: 1 // of the next dart
 
-    function toggleMultiplier(chosen) {
-        multiplier = multiplier === chosen ? 1 : chosen
-    }
-
     keys: InputPadLayouts.keysOf(Settings.inputPadLayout, dartByDart)
     keyFor: key => ({ check: checkKey, undo: undoKey, remove: removeKey, enter: enterKey, D: doubleKey, T: trebleKey })[key]
                    ?? (dartByDart ? dartKey : digitKey)
@@ -30,9 +26,9 @@ PadGrid {
         number: parent.key
         textSize: Math.min(pad.leastHeight * 0.6, pad.leastWidth * 0.42)
     }
-    component ActionKey: PadIconButton {
-        iconSize: Math.min(48, height * 0.7, width * 0.6)
-        highlighted: pad.input.litKey === parent.key
+    component ActionKey: PadActionKey {
+        action: parent.key
+        highlighted: pad.input.litKey === action
     }
 
     Component {
@@ -57,48 +53,23 @@ PadGrid {
     }
     Component {
         id: doubleKey
-        DartModifierKey {
-            prefix: "D"
-            modifierColor: DartColors.doubled
-            enabled: !pad.input.view.locked
-            highlighted: pad.multiplier === 2
-            onTriggered: pad.toggleMultiplier(2)
-        }
+        MultiplierKey { grid: pad; multiplier: 2; enabled: !pad.input.view.locked }
     }
     Component {
         id: trebleKey
-        DartModifierKey {
-            prefix: "T"
-            modifierColor: DartColors.trebled
-            enabled: !pad.input.view.locked
-            highlighted: pad.multiplier === 3
-            onTriggered: pad.toggleMultiplier(3)
-        }
+        MultiplierKey { grid: pad; multiplier: 3; enabled: !pad.input.view.locked }
     }
     Component {
         id: checkKey
-        ActionKey {
-            iconName: "check"
-            tip: Texts.checkScoreLabel
-            enabled: pad.input.view.canCheck
-            onTriggered: pad.input.checkTypedScore()
-        }
+        ActionKey { enabled: pad.input.view.canCheck; onTriggered: pad.input.checkTypedScore() }
     }
     Component {
         id: undoKey
-        ActionKey {
-            iconName: "arrow-rotate-left"
-            tip: Texts.revertScore
-            enabled: pad.input.view.canUndo
-            onTriggered: pad.input.undoVisit()
-        }
+        ActionKey { enabled: pad.input.view.canUndo; onTriggered: pad.input.undoVisit() }
     }
     Component {
         id: removeKey
         ActionKey {
-            iconName: "delete-left"
-            iconColor: "#EF6C00"
-            tip: Texts.removeScore
             enabled: !pad.input.view.locked
             onTriggered: pad.input.removeLast()
             onHeld: pad.input.removeAll()
@@ -106,13 +77,6 @@ PadGrid {
     }
     Component {
         id: enterKey
-        ActionKey {
-            iconName: "arrow-right"
-            iconColor: "white"
-            fill: "#2E7D32"
-            tip: Texts.enterScore
-            enabled: pad.input.view.canEnter
-            onTriggered: pad.input.enterVisit()
-        }
+        ActionKey { enabled: pad.input.view.canEnter; onTriggered: pad.input.enterVisit() }
     }
 }
