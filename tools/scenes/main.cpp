@@ -107,6 +107,59 @@ const QString scoreCaller = uR"(PageFrame {
         }
     }
 })"_s;
+const QString clockDoubles = uR"(
+    around-the-clock legs 3 doubles
+    players Ann, Bob
+    Ann hit hit miss
+    Bob hit miss miss
+    Ann hit hit miss
+    Bob hit hit miss
+    Ann hit hit miss
+    Bob miss miss hit
+    Ann hit miss
+)"_s;
+
+const QString clockSingles = uR"(
+    around-the-clock until-hit singles sets 3
+    players Maximilian-Alexander, Bob
+    Maximilian-Alexander hit miss hit
+    Bob hit hit hit
+    Maximilian-Alexander hit hit
+)"_s;
+
+const QString clockTrebles = uR"(
+    around-the-clock trebles
+    players The Bullseye Club (Dora, Emil), Bot Level 3, Ann
+    chances hit hit miss
+    Dora hit miss miss
+    Ann miss miss hit
+    Emil hit
+)"_s;
+
+/// Ann is through, Bob has a dart left.
+const QString clockLastDart = uR"(
+    around-the-clock
+    players Ann, Bob
+    Ann hit miss hit
+    Bob hit hit miss
+    Ann miss miss hit
+    Bob hit miss miss
+    Ann hit hit miss
+    Bob miss miss hit
+    Ann hit miss hit
+    Bob hit miss miss
+    Ann miss hit hit
+    Bob miss hit miss
+    Ann hit miss miss
+    Bob miss miss hit
+    Ann hit miss hit
+    Bob hit miss
+)"_s;
+
+const QString clockAgainstComputer = uR"(
+    around-the-clock
+    players Bot Level 5, Ann
+)"_s;
 
 const QString participants = u"Router.go('Participants')"_s;
 
@@ -221,6 +274,17 @@ QList<Scene> allScenes()
         {.name = u"x01-rules"_s, .match = twoPlayers, .press = u"Match settings"_s},
         {.name = u"x01-participants"_s, .match = threeParticipants, .press = u"Participants"_s},
         {.name = u"x01-layouts"_s, .match = twoPlayers, .press = u"Input pad layout"_s},
+        {.name = u"clock"_s, .match = clockDoubles},
+        {.name = u"clock-board"_s, .match = clockDoubles, .press = u"Change input type"_s},
+        {.name = u"clock-singles"_s, .match = clockSingles},
+        {.name = u"clock-singles-board"_s, .match = clockSingles, .press = u"Change input type"_s},
+        {.name = u"clock-trebles"_s, .match = clockTrebles},
+        {.name = u"clock-trebles-board"_s, .match = clockTrebles, .press = u"Change input type"_s},
+        {.name = u"clock-through"_s, .match = clockLastDart, .viewed = u"Ann"_s},
+        {.name = u"clock-end"_s, .match = clockLastDart, .press = u"HIT"_s},
+        {.name = u"clock-computer"_s, .match = clockAgainstComputer},
+        {.name = u"clock-rules"_s, .match = clockDoubles, .press = u"Match settings"_s},
+        {.name = u"clock-participants"_s, .match = clockTrebles, .press = u"Participants"_s},
         {.name = u"people-none"_s, .script = participants},
         {.name = u"people"_s, .script = participants, .people = 3},
         {.name = u"people-many"_s, .script = participants, .people = 1500},
@@ -455,6 +519,7 @@ int main(int argc, char **argv)
             openSavedGame(router, matches[scene.name]);
             startMatch<X01GameStateHolder>(*router.page());
             startMatch<CricketGameStateHolder>(*router.page());
+            startMatch<AtcGameStateHolder>(*router.page());
         }
         Store &store = services().get<AppDatabase>()->store();
         store.run(Transaction::Write, savePeople, scene.people).waitForFinished();

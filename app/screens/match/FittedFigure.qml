@@ -7,7 +7,7 @@ Item {
     id: box
 
     property string text
-    property int digits: 3 // for which there is always room
+    property string widestText: "8".repeat(Math.max(3, text.length)) // has room in any case
     property int weight: Font.Black
     property real mostHeight: Infinity // of a digit
     property color color: Theme.surfaceText
@@ -19,7 +19,7 @@ Item {
     component Metrics: TextMetrics {
         font { family: Sizes.fontFamily; pixelSize: 100; weight: box.weight; letterSpacing: -3 }
     }
-    Metrics { id: widest; text: "8".repeat(Math.max(box.digits, box.text.length)) }
+    Metrics { id: widest; text: box.widestText }
     Metrics { id: own; text: box.text }
 
     Label {

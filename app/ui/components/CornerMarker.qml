@@ -5,12 +5,12 @@ import QtQuick.Shapes
 Shape {
     property alias color: path.fillColor
     property bool atBottom: false
+    readonly property bool mirrored: LayoutMirroring.enabled
 
-    LayoutMirroring.enabled: false
     width: 26
     height: 26
     layer { enabled: true; samples: 4 } // by themselves, shapes have ragged edges
-    transform: Scale { origin.y: 13; yScale: atBottom ? -1 : 1 }
+    transform: Scale { origin { x: 13; y: 13 } xScale: mirrored ? -1 : 1; yScale: atBottom ? -1 : 1 }
 
     ShapePath {
         id: path

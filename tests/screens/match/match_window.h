@@ -7,6 +7,7 @@
 namespace tarnwick
 {
 
+/// By itself with Ann and Bob.
 template <class Holder>
 struct MatchWindowOf : AppWindow {
     using Game = typename Holder::Game;

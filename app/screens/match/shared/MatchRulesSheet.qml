@@ -30,7 +30,7 @@ BottomSheet {
             Repeater {
                 model: sheet.rules
                 Rectangle {
-                    width: (sheet.availableWidth - (sheet.columns - 1) * sheet.gap) / sheet.columns
+                    width: Math.floor((sheet.availableWidth - (sheet.columns - 1) * sheet.gap) / sheet.columns)
                     height: sheet.cellHeight
                     radius: 10
                     color: Theme.faded(Theme.surface4, 0.3)
@@ -38,9 +38,8 @@ BottomSheet {
 
                     Icon {
                         id: icon
-                        x: sheet.gap
                         width: Math.round(Sizes.scaledForWidth(34))
-                        anchors.verticalCenter: parent.verticalCenter
+                        anchors { left: parent.left; leftMargin: sheet.gap; verticalCenter: parent.verticalCenter }
                         name: modelData.icon
                         size: Math.round(Sizes.scaledForWidth(25))
                         color: Theme.keyInk

@@ -9,6 +9,7 @@ Item {
 
     required property var participant
     required property var statistics // { icon, letter, unit, tip } for each of the participant's
+    property alias widestFigure: figure.widestText
     property bool markedAtTop: false
     signal tapped
 
@@ -16,8 +17,9 @@ Item {
     readonly property real inset: 12
     readonly property real contentHeight: height - 2 * inset
     readonly property real headerHeight: Math.round(Sizes.responsiveValue(24, 27))
-    readonly property real statisticsHeight: Math.round(Math.max(Sizes.responsiveValue(38, 52, 1.18), contentHeight * 0.3))
+    readonly property real statisticsHeight: Math.round(Math.max(Sizes.responsiveValue(38, 52, 1.18), contentHeight * (isHigh ? 0.22 : 0.3)))
     readonly property real leastFigureHeight: 66
+    readonly property bool isHigh: height > width // has room for what was won below the figure
 
     // Darkens or lightens what lies below.
     readonly property color boxColor: Theme.dark ? "#42000000" : "#73FFFFFF"
@@ -27,7 +29,7 @@ Item {
         property alias value: value.text
 
         width: Sizes.responsiveValue(48, 54)
-        anchors.verticalCenter: parent.verticalCenter
+        y: card.isHigh ? parent.height - height : (parent.height - height) / 2
 
         Label {
             id: caption
@@ -140,14 +142,31 @@ Item {
         }
 
         Item {
+            id: middle
+
+            readonly property real aside: card.isHigh ? 0 : sets.width + 4
+
             anchors { top: header.bottom; bottom: boxes.visible ? boxes.top : parent.bottom }
             width: parent.width
 
             Wins { id: sets; anchors.left: parent.left; caption: Texts.setsLabel; value: card.participant.sets }
-            FittedFigure {
-                anchors { fill: parent; leftMargin: sets.width + 4; rightMargin: sets.width + 4 }
-                text: card.participant.figure
-                mostHeight: Math.max(57, parent.height * 0.61)
+            Item {
+                anchors { fill: parent; leftMargin: middle.aside; rightMargin: middle.aside; bottomMargin: card.isHigh ? sets.height : 0 }
+
+                FittedFigure {
+                    id: figure
+                    anchors.fill: parent
+                    visible: !card.participant.isThrough
+                    text: card.participant.figure
+                    mostHeight: Math.max(57, parent.height * 0.61)
+                }
+                Icon {
+                    anchors.centerIn: parent
+                    visible: card.participant.isThrough
+                    name: "circle-check"
+                    size: Math.min(parent.height * 0.8, parent.width)
+                    color: TargetColors.hit
+                }
             }
             Wins { anchors.right: parent.right; caption: Texts.legsLabel; value: card.participant.legs }
         }
@@ -189,7 +208,7 @@ Item {
                         id: value
                         anchors { horizontalCenter: parent.horizontalCenter; top: parent.verticalCenter; topMargin: 1 }
                         text: card.participant.statistics[index] ?? ""
-                        font { pixelSize: Math.round(card.statisticsHeight * 0.33); bold: true }
+                        font { pixelSize: Math.round(Math.min(card.statisticsHeight * 0.33, parent.width * 0.34)); bold: true } // "88.88" fits
                     }
                 }
             }

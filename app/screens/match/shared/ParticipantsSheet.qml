@@ -68,8 +68,7 @@ BottomSheet {
 
                 Rectangle {
                     id: badge
-                    x: 14
-                    anchors.verticalCenter: parent.verticalCenter
+                    anchors { left: parent.left; leftMargin: 14; verticalCenter: parent.verticalCenter }
                     width: 36
                     height: 36
                     radius: 18
@@ -87,11 +86,23 @@ BottomSheet {
                     font { pixelSize: Math.round(Sizes.scaledForWidth(20)); bold: true }
                     startedFirst: entry.row.startedFirst
                 }
-                Label {
+                Column {
                     id: figure
                     anchors { right: parent.right; rightMargin: 18; verticalCenter: parent.verticalCenter }
-                    text: entry.row.figure
-                    font { pixelSize: Math.round(Sizes.scaledForWidth(30)); bold: true }
+
+                    Label {
+                        anchors.right: parent.right
+                        text: entry.row.figure
+                        font { pixelSize: Math.round(Sizes.scaledForWidth(hits.visible ? 24 : 30)); bold: true }
+                    }
+                    Label {
+                        id: hits
+                        anchors.right: parent.right
+                        visible: entry.row.hits >= 0
+                        // The key's word is that of one hit only in English.
+                        text: "(" + entry.row.hits + " " + (entry.row.hits === 1 && Texts.language === "en" ? Texts.hitLabel : Texts.hitsLabel).toLowerCase() + ")"
+                        color: Theme.mutedText
+                    }
                 }
             }
 
@@ -109,8 +120,7 @@ BottomSheet {
 
                         Rectangle { width: parent.width; height: 1; color: Theme.faded(Theme.outline, 0.43) }
                         Icon {
-                            x: 22
-                            anchors.verticalCenter: parent.verticalCenter
+                            anchors { left: parent.left; leftMargin: 22; verticalCenter: parent.verticalCenter }
                             name: "user"
                             size: 20
                             opacity: 0.8

@@ -40,6 +40,8 @@ struct ParticipantView {
     Q_PROPERTY(int legs MEMBER legs)
     Q_PROPERTY(QList<tarnwick::TeamPlayerView> players MEMBER players)
     Q_PROPERTY(QString figure MEMBER figure)
+    Q_PROPERTY(bool isThrough MEMBER isThrough)
+    Q_PROPERTY(int hits MEMBER hits)
     Q_PROPERTY(QString lastScore MEMBER lastScore)
     Q_PROPERTY(QStringList statistics MEMBER statistics)
 
@@ -57,6 +59,8 @@ public:
 
     // What the games fill in, each in its own way.
     QString figure = {};         ///< what counts most, such as the points left
+    bool isThrough = false;      ///< nothing is left: a check mark says so on the card
+    int hits = -1;               ///< in the leg, where the game counts them
     QString lastScore = {};      ///< "-", "Bust" or points, where the game shows it
     QStringList statistics = {}; ///< for the three boxes of the card
 
