@@ -73,7 +73,6 @@ public:
         }
     }
 
-private:
     static QQuickItem *find(QQuickItem *item, const QString &label, bool isKey)
     {
         if (!item->isVisible() || item->opacity() == 0)

@@ -192,7 +192,7 @@ private Q_SLOTS:
             window.match->add(
                 ViewedParticipantChanged{window.match->game().participants.at(count - 1).first});
             QTRY_VERIFY(window.isOnBoard(last));
-            const QQuickItem *column = find(window.board(), last, false)->parentItem();
+            const QQuickItem *column = AppWindow::find(window.board(), last, false)->parentItem();
             QTRY_COMPARE(column->mapToItem(window.board(), {column->width(), 0}).x(),
                          window.board()->width() - 1);
         }
