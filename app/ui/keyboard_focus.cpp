@@ -1,5 +1,6 @@
 #include "ui/keyboard_focus.h"
 
+#include <QCoreApplication>
 #include <QQuickItem>
 
 namespace tarnwick
@@ -9,16 +10,19 @@ KeyboardFocus::KeyboardFocus(QQuickWindow *window)
     : QObject(window)
     , m_window(window)
 {
-    window->installEventFilter(this);
+    // Before the window's own filters: the one of its popups keeps their clicks to itself.
+    QCoreApplication::instance()->installEventFilter(this);
     // Queued, since the control itself notes the reason of the change after this signal.
     connect(window, &QQuickWindow::activeFocusItemChanged, this, &KeyboardFocus::mark,
             Qt::QueuedConnection);
 }
 
-bool KeyboardFocus::eventFilter(QObject *, QEvent *event)
+bool KeyboardFocus::eventFilter(QObject *watched, QEvent *event)
 {
     const bool isKey = event->type() == QEvent::KeyPress;
-    if (isKey || event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
+    const bool isPress =
+        isKey || event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin;
+    if (isPress && watched == m_window) {
         m_keyWasLast = isKey;
         mark();
     }

@@ -116,6 +116,21 @@ private Q_SLOTS:
         QCOMPARE(window.router().page()->name(), u"Participants"_s);
     }
 
+    void theFocusShowsOnlyAfterAKey()
+    {
+        AppWindow window(m_data.path());
+        const auto shown = [&] {
+            return window.activeFocusItem()->property("visualFocus").toBool();
+        };
+        window.press({Qt::Key_Tab});
+        QTRY_VERIFY(shown());
+        window.press({Qt::Key_Return});
+        window.click({u"Sapphire"_s}); // in the sheet, which closes with it
+        QTRY_VERIFY(!window.shows(u"Sapphire"_s));
+        QVERIFY(window.activeFocusItem()->property("tip").isValid());
+        QTRY_VERIFY(!shown());
+    }
+
     void aHeldKeyPressesAButtonOnce()
     {
         AppWindow window(m_data.path());
