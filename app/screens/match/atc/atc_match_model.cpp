@@ -28,12 +28,6 @@ void AtcMatchModel::showMatch()
     Q_EMIT roundChanged();
 }
 
-void AtcMatchModel::viewParticipant(const QString &uid)
-{
-    const bool isOnView = uid == match()->game().viewParticipantId;
-    MatchModelOf::viewParticipant(isOnView ? QString() : uid);
-}
-
 void AtcMatchModel::throwDart(bool isHit)
 {
     if (view().locked)

@@ -18,9 +18,6 @@ public:
 
     const AtcRoundView &round() const { return m_round; }
 
-    /// Whoever is on view already makes way for the thrower.
-    void viewParticipant(const QString &uid) override;
-
     // While the page is locked, these do nothing.
     Q_INVOKABLE void throwDart(bool isHit);
     Q_INVOKABLE void undoDart();

@@ -39,12 +39,6 @@ void CricketMatchModel::showMatch()
     Q_EMIT cricketChanged();
 }
 
-void CricketMatchModel::viewParticipant(const QString &uid)
-{
-    const bool isOnView = uid == match()->game().viewParticipantId;
-    MatchModelOf::viewParticipant(isOnView ? QString() : uid);
-}
-
 void CricketMatchModel::enterDart(int number, int multiplier)
 {
     const auto isOpen = [&](const CricketTargetView &target) {

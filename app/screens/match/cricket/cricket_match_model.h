@@ -19,9 +19,6 @@ public:
 
     const CricketView &cricket() const { return m_cricket; }
 
-    /// Whoever is on view already makes way for the one to throw.
-    void viewParticipant(const QString &uid) override;
-
     /// The number is 0 for a miss; the multiplier is 2 for a double, 3 for a treble.
     Q_INVOKABLE void enterDart(int number, int multiplier);
     Q_INVOKABLE void removeLastDart();

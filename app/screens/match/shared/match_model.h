@@ -35,7 +35,7 @@ public:
     const MatchView &view() const { return m_view; }
     QAbstractItemModel *participants() { return &m_participants; }
 
-    /// Shows this participant in place of the one to throw.
+    /// Shows this participant in place of the one to throw. Who is on view already makes way again.
     Q_INVOKABLE virtual void viewParticipant(const QString &uid) = 0;
     /// Lets this member throw next for the team whose turn it is.
     Q_INVOKABLE virtual void choosePlayer(const QString &uid) = 0;
@@ -81,7 +81,8 @@ public:
     bool hasMatch() const override { return bool(m_match); }
     void viewParticipant(const QString &uid) override
     {
-        m_match->add(ViewedParticipantChanged{uid});
+        const bool isOnView = uid == m_match->game().viewParticipantId;
+        m_match->add(ViewedParticipantChanged{isOnView ? QString() : uid});
     }
     void choosePlayer(const QString &uid) override
     {

@@ -19,6 +19,12 @@ class X01MatchModel : public MatchModelOf<X01GameStateHolder>
 public:
     using MatchModelOf::MatchModelOf;
 
+    /// Who is on view stays there.
+    void viewParticipant(const QString &uid) override
+    {
+        match()->add(ViewedParticipantChanged{uid});
+    }
+
     X01Input *input() const { return m_input; }
     X01RulesView rules() const;
 
