@@ -24,6 +24,9 @@ struct Route {
     QLatin1StringView source = {}; ///< its QML file; a placeholder stands in for one not built yet
 };
 
+static constexpr auto matchStatistics =
+    "Screens/match/statistics/MatchStatisticsScreen.qml"_L1; ///< whatever was played
+
 // clang-format off
 static constexpr Route routes[] = {
     {"Root"_L1, "/"_L1, "homeLabel"_L1, Frame::Home, "Shell/HomePage.qml"_L1},
@@ -38,24 +41,24 @@ static constexpr Route routes[] = {
      "Screens/match/x01/X01MatchScreen.qml"_L1},
     {"X01MatchSettings"_L1, "/game/x01/match/settings"_L1, "settingsTitle"_L1, Frame::Detail,
      "Screens/settings/SettingsScreen.qml"_L1},
-    {"MatchStats"_L1, "/game/x01/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail},
-    {"X01Team"_L1, "/game/x01/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail},
+    {"MatchStats"_L1, "/game/x01/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail, matchStatistics},
+    {"X01Team"_L1, "/game/x01/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail, matchStatistics},
     {"Cricket"_L1, "/game/cricket"_L1, "cricketGameSettingsTitle"_L1, Frame::Detail,
      "Screens/setup/CricketSetupScreen.qml"_L1},
     {"CricketMatch"_L1, "/game/cricket/match"_L1, "gameTypeCricket"_L1, Frame::Match,
      "Screens/match/cricket/CricketMatchScreen.qml"_L1},
     {"CricketMatchSettings"_L1, "/game/cricket/match/settings"_L1, "settingsTitle"_L1, Frame::Detail,
      "Screens/settings/SettingsScreen.qml"_L1},
-    {"CricketMatchStats"_L1, "/game/cricket/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail},
-    {"CricketTeam"_L1, "/game/cricket/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail},
+    {"CricketMatchStats"_L1, "/game/cricket/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail, matchStatistics},
+    {"CricketTeam"_L1, "/game/cricket/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail, matchStatistics},
     {"AroundTheClock"_L1, "/game/aroundTheClock"_L1, "aroundTheClockSettingsTitle"_L1, Frame::Detail,
      "Screens/setup/AtcSetupScreen.qml"_L1},
     {"AtcMatch"_L1, "/game/aroundTheClock/match"_L1, "gameTypeAroundTheClock"_L1, Frame::Match,
      "Screens/match/atc/AtcMatchScreen.qml"_L1},
     {"AtcMatchSettings"_L1, "/game/aroundTheClock/match/settings"_L1, "settingsTitle"_L1, Frame::Detail,
      "Screens/settings/SettingsScreen.qml"_L1},
-    {"AtcMatchStats"_L1, "/game/aroundTheClock/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail},
-    {"AtcTeam"_L1, "/game/aroundTheClock/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail},
+    {"AtcMatchStats"_L1, "/game/aroundTheClock/match/stats"_L1, "statisticsLabel"_L1, Frame::Detail, matchStatistics},
+    {"AtcTeam"_L1, "/game/aroundTheClock/match/stats/team"_L1, "teamPlayersStatsTitle"_L1, Frame::Detail, matchStatistics},
     {"ParticipantsAggStats"_L1, "/participants-agg-stats"_L1, "aggregateStatistics"_L1, Frame::Main},
     {"AggStats"_L1, "/participants-agg-stats/stats"_L1, "aggregateStatistics"_L1, Frame::Main},
     {"Settings"_L1, "/settings"_L1, "settingsTitle"_L1, Frame::Detail,

@@ -4,6 +4,7 @@
 #include "games/cricket/cricket_game_state_holder.h"
 #include "games/x01/x01_game_state_holder.h"
 #include "match_script.h"
+#include "matches_to_read.h"
 #include "screens/match/shared/unfinished_games_model.h"
 #include "startup/startup.h"
 #include "storage/app_database.h"
@@ -37,9 +38,10 @@ struct Scene {
     QString match = {};  ///< on the page, as a text (see match_script.h)
     QString viewed = {}; ///< the name of who is on view there
     QString keys = {};   ///< pressed there: digits, a blank for Space, '.' for Enter
-    QString press = {};  ///< the tip of a key that is pressed afterwards
+    QString press = {};  ///< the tip of a key that is pressed afterwards, or of several: "A > B"
     int people = 0;      ///< how many players are saved
     int seated = 0;      ///< how many take part in the match that is being set up
+    QString reader = {}; ///< a page that is opened with the match's record, in place of its own
 };
 
 const QString twoPlayers = uR"(
@@ -304,6 +306,16 @@ QList<Scene> allScenes()
         {.name = u"cricket-treble"_s, .match = cricketWithTwo, .press = u"T"_s},
         {.name = u"cricket-rules"_s, .match = cricketWithTwo, .press = u"Match settings"_s},
         {.name = u"unfinished"_s, .script = u"Router.go('X01Match')"_s},
+        {.name = u"log"_s, .match = x01ToRead, .press = u"Score log"_s},
+        {.name = u"log-leg"_s, .match = x01ToRead, .press = u"Score log > 1"_s},
+        {.name = u"log-sets"_s, .match = x01Sets, .press = u"Score log"_s},
+        {.name = u"log-cricket"_s,
+         .match = cricketToRead,
+         .press = u"Score log > The Bullseye Club"_s},
+        {.name = u"log-clock"_s, .match = clockToRead, .press = u"Score log"_s},
+        {.name = u"log-clock-team"_s, .match = clockTeam, .press = u"Score log"_s},
+        {.name = u"log-team"_s, .match = x01Team, .press = u"Score log > The Bullseye Club"_s},
+        {.name = u"log-empty"_s, .match = againstComputer, .press = u"Score log"_s},
     };
     for (const QString &route : {u"X01"_s, u"Cricket"_s, u"AroundTheClock"_s}) {
         for (const int seated : {0, 1, 6})
@@ -311,6 +323,33 @@ QList<Scene> allScenes()
                            .script = u"Router.go('%1')"_s.arg(route),
                            .seated = seated});
     }
+    const struct {
+        QString name, match, page;
+    } statistics[] = {
+        {u"statistics"_s, x01ToRead, u"MatchStats"_s},
+        {u"statistics-six"_s, x01Six, u"MatchStats"_s},
+        {u"statistics-cricket"_s, cricketToRead, u"CricketMatchStats"_s},
+        {u"statistics-cricket-six"_s, cricketSix, u"CricketMatchStats"_s},
+        {u"statistics-clock"_s, clockToRead, u"AtcMatchStats"_s},
+        {u"statistics-clock-six"_s, clockSix, u"AtcMatchStats"_s},
+    };
+    for (const auto &[name, match, page] : statistics) {
+        for (const QString &group : {u"Overview"_s, u"Score"_s, u"Checkout"_s, u"Wins"_s}) {
+            if (group != u"Checkout"_s || page == u"MatchStats"_s)
+                scenes.append({.name = name + u'-' + group.toLower(),
+                               .match = match,
+                               .press = group,
+                               .reader = page});
+        }
+    }
+    const auto addStatistics = [&](const QString &name, const QString &match,
+                                   const QString &press) {
+        scenes.append({.name = name, .match = match, .press = press, .reader = u"MatchStats"_s});
+    };
+    addStatistics(u"statistics-leg"_s, x01ToRead, u"Score > Legs > 2"_s);
+    addStatistics(u"statistics-set"_s, x01Sets, u"Checkout > Sets > 3"_s);
+    addStatistics(u"statistics-chart"_s, x01Sets, u"Sets > Chart View"_s);
+    addStatistics(u"statistics-alone"_s, againstComputer, u"Overview"_s);
     for (const char *layout : {"dualTall", "actionRail", "actionBar", "rightRail", "twinRails"}) {
         const QString choose = u"Settings.inputPadLayout = '%1'"_s.arg(QLatin1StringView(layout));
         scenes.append({.name = u"x01-"_s + layout, .script = choose, .match = twoPlayers});
@@ -453,15 +492,18 @@ void typeKeys(QQuickView &view, const QString &keys)
     }
 }
 
-/// Whether there is a key with this tip.
+/// Whether there is a key with this tip or text. What lies on top comes first.
 bool pressKey(QQuickItem *item, const QString &tip)
 {
-    if (item->isVisible() && item->property("tip") == tip) {
-        const bool isPadKey = item->metaObject()->indexOfSignal("triggered()") >= 0;
+    const bool isPadKey = item->metaObject()->indexOfSignal("triggered()") >= 0;
+    const bool isKey = isPadKey || item->metaObject()->indexOfSignal("clicked()") >= 0;
+    if (item->isVisible() && isKey &&
+        (item->property("tip") == tip || item->property("text") == tip)) {
         return QMetaObject::invokeMethod(item, isPadKey ? "triggered" : "clicked");
     }
-    return std::ranges::any_of(item->childItems(),
-                               [&](QQuickItem *child) { return pressKey(child, tip); });
+    const QList<QQuickItem *> children = item->childItems();
+    return std::any_of(children.crbegin(), children.crend(),
+                       [&](QQuickItem *child) { return pressKey(child, tip); });
 }
 
 std::unique_ptr<QObject> coverPage(const QQuickView &view, const QString &qml)
@@ -515,7 +557,9 @@ int main(int argc, char **argv)
     const auto open = [&](const Scene &scene) {
         run(view, u"Toasts.close(); Router.page.staysOpen = false; Router.go('Root');"
                   "Settings.inputPadLayout = 'standard'; Settings.botScoringSpeed = 'snail'"_s);
-        if (matches.contains(scene.name)) {
+        if (!scene.reader.isEmpty()) {
+            router.go(scene.reader, QVariant::fromValue(matches[scene.name]));
+        } else if (matches.contains(scene.name)) {
             openSavedGame(router, matches[scene.name]);
             startMatch<X01GameStateHolder>(*router.page());
             startMatch<CricketGameStateHolder>(*router.page());
@@ -530,8 +574,10 @@ int main(int argc, char **argv)
         if (!scene.keys.isEmpty() || !scene.press.isEmpty())
             settle();
         typeKeys(view, scene.keys);
-        if (!scene.press.isEmpty() && !pressKey(view.rootObject(), scene.press))
-            qWarning() << "No key has the tip" << scene.press;
+        for (const QString &key : scene.press.split(u" > "_s, Qt::SkipEmptyParts)) {
+            if (!pressKey(view.contentItem(), key))
+                qWarning() << "No key has the tip" << key;
+        }
         return coverPage(view, scene.cover);
     };
     if (isShown) {

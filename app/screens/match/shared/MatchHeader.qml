@@ -74,7 +74,7 @@ Item {
         Tool { iconName: "sliders"; tip: Texts.matchSettingsTitle; onTriggered: rules.open() }
         Tool { iconName: "users"; tip: Texts.participantsLabel; onTriggered: participants.open() }
         Tool { iconName: header.logIcon; tip: Texts.scoreLogLabel; onTriggered: log.open() }
-        Tool { iconName: "chart-line"; tip: Texts.statisticsLabel; onTriggered: Router.push(header.statisticsRoute) }
+        Tool { iconName: "chart-line"; tip: Texts.statisticsLabel; onTriggered: Router.push(header.statisticsRoute, header.match.record) }
     }
 
     PopupLoader {
@@ -87,6 +87,6 @@ Item {
     }
     PopupLoader {
         id: log
-        sourceComponent: ScoreLogSheet {}
+        sourceComponent: ScoreLogSheet { record: header.match.record }
     }
 }

@@ -68,7 +68,7 @@ FocusScope {
         winner: frame.match.view.winner
         onClosed: frame.takeKeyboard()
         onRematchRequested: frame.match.rematch()
-        onStatisticsRequested: Router.push(frame.statisticsRoute)
+        onStatisticsRequested: Router.push(frame.statisticsRoute, frame.match.record)
     }
     LeaveMatchDialog {
         id: leaving

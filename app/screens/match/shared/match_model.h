@@ -2,6 +2,7 @@
 // played. Each game derives its model from MatchModelOf and adds what differs.
 #pragma once
 
+#include "games/any_game.h"
 #include "games/match_state_holder.h"
 #include "screens/match/shared/match_view.h"
 #include "shell/router.h"
@@ -25,6 +26,8 @@ class MatchModel : public QObject
     Q_PROPERTY(bool hasMatch READ hasMatch NOTIFY pageChanged)
     Q_PROPERTY(tarnwick::MatchView view READ view NOTIFY viewChanged)
     Q_PROPERTY(QAbstractItemModel *participants READ participants CONSTANT)
+    /// The match as it stands, an AnyGame: for its score log and its statistics.
+    Q_PROPERTY(QVariant record READ record NOTIFY recordChanged)
 
 public:
     using QObject::QObject;
@@ -34,6 +37,7 @@ public:
     virtual bool hasMatch() const = 0;
     const MatchView &view() const { return m_view; }
     QAbstractItemModel *participants() { return &m_participants; }
+    virtual QVariant record() const = 0;
 
     /// Shows this participant in place of the one to throw. Who is on view already makes way again.
     Q_INVOKABLE virtual void viewParticipant(const QString &uid) = 0;
@@ -46,6 +50,7 @@ public:
 Q_SIGNALS:
     void pageChanged();
     void viewChanged();
+    void recordChanged();
     void won();        ///< the last visit has just ended the match
     void leaveAsked(); ///< somebody wants to leave in the middle of it
     void storeFailed();
@@ -79,6 +84,10 @@ public:
     using MatchModel::MatchModel;
 
     bool hasMatch() const override { return bool(m_match); }
+    QVariant record() const override
+    {
+        return m_match ? QVariant::fromValue(AnyGame(m_match->game())) : QVariant();
+    }
     void viewParticipant(const QString &uid) override
     {
         const bool isOnView = uid == m_match->game().viewParticipantId;
@@ -101,6 +110,7 @@ protected:
         const auto follow = [this] {
             page()->staysOpen = m_match->game().status == GameStatus::onGoing;
             showMatch();
+            Q_EMIT recordChanged();
         };
         connect(m_match.get(), &StateHolderBase::stateChanged, this, follow);
         m_messages = m_match->messages.subscribe([this](const auto &message) {

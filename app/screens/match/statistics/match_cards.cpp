@@ -1,0 +1,236 @@
+#include "screens/match/statistics/match_cards.h"
+
+#include "games/bots/bot_levels.h"
+#include "statistics/cricket_statistics.h"
+#include "statistics/numbers.h"
+#include "statistics/x01_intervals.h"
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+
+namespace tarnwick
+{
+
+static StatsRow pair(const QString &label, const QString &value)
+{
+    return {.figures = {{.label = label, .value = value}}};
+}
+
+static StatsRow pair(const QString &label, int value)
+{
+    return pair(label, QString::number(value));
+}
+
+static QString best(std::optional<double> value)
+{
+    return value ? u"Best: "_s + formatStatValue(value) : QString();
+}
+
+static QList<StatsFigure> figuresOf(const CumulativeCounts &counts)
+{
+    QList<StatsFigure> figures;
+    for (const auto &[label, count] : counts)
+        figures.append({.label = label, .value = QString::number(count)});
+    return figures;
+}
+
+static StatsContent x01Overview(const X01Statistics &s, const L10n &texts)
+{
+    using M = X01StatMetric;
+    const HitAttempts &darts = s.hitAttempts;
+    const double rate = darts.attempts ? 100.0 * darts.hit / darts.attempts : 0;
+    const StatsRow tiles{
+        .isTiles = true,
+        .figures = {{.label = labelOf(M::dartsPerLeg, texts),
+                     .value = formatStatValue(s.dartsPerLeg.avg),
+                     .caption = best(s.dartsPerLeg.min)},
+                    {.label = labelOf(M::roundScore, texts),
+                     .value = formatStatValue(s.roundScore.avg),
+                     .caption = best(s.roundScore.max),
+                     .isHeadline = true},
+                    {.label = labelOf(M::checkoutSuccess, texts),
+                     .value = formatStatValue(truncateToTwoDecimals(rate)),
+                     .caption = darts.attempts ? formatHitAttempts(darts) : QString()}}};
+    return {.rows = {tiles, pair(labelOf(M::rounds, texts), s.rounds)}};
+}
+
+StatsContent statsContent(const X01Statistics &s, StatsGroup group,
+                          const QSet<X01StatMetric> &hidden, const L10n &texts)
+{
+    using M = X01StatMetric;
+    if (group == StatsGroup::overview)
+        return x01Overview(s, texts);
+
+    const QString average = texts.text(u"averageLabel"_s);
+    const auto three = [&](M metric, const StatsFigure &first, const StatsFigure &middle,
+                           const StatsFigure &last) {
+        StatsRow row{labelOf(metric, texts), true, {first, middle, last}};
+        row.figures[1].isHeadline = true;
+        return row;
+    };
+    const auto figure = [](const QString &label, std::optional<double> value) {
+        return StatsFigure{.label = label, .value = formatStatValue(value)};
+    };
+    StatsContent content;
+    for (const M metric : x01MetricsOfGroup(group)) {
+        if (hidden.contains(metric))
+            continue;
+        const auto add = [&](const auto &value) {
+            content.rows.append(pair(labelOf(metric, texts), value));
+        };
+        switch (metric) {
+        case M::roundScore:
+            content.rows.append(three(metric, figure(u"Min"_s, s.roundScore.min),
+                                      figure(u"Avg"_s, s.roundScore.avg),
+                                      figure(u"Max"_s, s.roundScore.max)));
+            break;
+        case M::first9dartsAvg:
+            add(formatStatValue(s.first9dartsAvg));
+            break;
+        case M::oneDartScore:
+            add(formatStatValue(s.oneDartScore.avg));
+            break;
+        case M::scoreIntervals:
+            content.counts = figuresOf(cumulativeScoreIntervals(s.scoreIntervals));
+            break;
+        case M::dartsPerLeg:
+            content.rows.append(three(metric,
+                                      figure(texts.text(u"bestLegLabel"_s), s.dartsPerLeg.min),
+                                      figure(average, s.dartsPerLeg.avg),
+                                      figure(texts.text(u"worstLegLabel"_s), s.dartsPerLeg.max)));
+            break;
+        case M::checkoutSuccess:
+            add(formatHitRatePercent(s.hitAttempts));
+            break;
+        case M::hitAttempts:
+            add(formatHitAttempts(s.hitAttempts));
+            break;
+        case M::checkoutScore:
+            content.rows.append(three(metric, figure(texts.text(u"highest"_s), s.checkout.max),
+                                      figure(average, s.checkout.avg),
+                                      figure(texts.text(u"lowest"_s), s.checkout.min)));
+            break;
+        case M::checkoutIntervals:
+            content.counts = figuresOf(cumulativeCheckoutIntervals(s.checkoutIntervals));
+            break;
+        case M::legsWon:
+            add(s.legsWon);
+            break;
+        case M::setsWon:
+            add(s.setsWon);
+            break;
+        case M::matchesWon:
+            add(s.matchesWon);
+            break;
+        case M::breakOfThrow:
+            add(s.breakOfThrow);
+            break;
+        case M::holdOfThrow:
+            add(s.holdOfThrow);
+            break;
+        case M::rounds:
+        case M::gamesPlayed:
+            break;
+        }
+    }
+    return content;
+}
+
+template <class Statistics>
+static StatsContent wins(const Statistics &s, const L10n &texts)
+{
+    return {.rows = {pair(texts.text(u"legsLabel"_s), s.legsWon),
+                     pair(texts.text(u"setsLabel"_s), s.setsWon),
+                     pair(texts.text(u"matchesLabel"_s), s.matchesWon)}};
+}
+
+StatsContent statsContent(const CricketStatistics &s, StatsGroup group, const L10n &texts)
+{
+    if (group == StatsGroup::wins)
+        return wins(s, texts);
+    const CricketTargetNumber &total = s.singlesDoublesTreblesTotal;
+    const auto marks = cricketMarksPerRound(s);
+    const QString mpr = marks ? formatStatValue(marks) : u"-"_s;
+    const QString darts = texts.text(u"dartsLabel"_s);
+    const StatsFigure rounds{
+        .label = texts.text(u"roundsLabel"_s),
+        .value = QString::number(s.rounds),
+        .caption = total.darts ? QString::number(total.darts) + u' ' + darts.toLower() : QString()};
+    const StatsFigure average{.label = texts.text(u"mprLabel"_s), .value = mpr, .isHeadline = true};
+    if (group == StatsGroup::overview) {
+        const StatsFigure all{.label = texts.text(u"marksLabel"_s),
+                              .value = QString::number(total.total)};
+        return {.rows = {{.isTiles = true, .figures = {all, average, rounds}}}};
+    }
+
+    const auto lineOf = [](const QString &label, const CricketTargetNumber &number) {
+        return StatsNumbers{label,
+                            {number.singles, number.doubles, number.trebles, number.total,
+                             number.darts, number.score}};
+    };
+    const QString totalLabel = texts.text(u"totalLabel"_s);
+    StatsContent content{
+        .rows = {{.figures = {{.label = rounds.label, .value = rounds.value},
+                              {.label = average.label, .value = average.value}}}},
+        .heads = {u"S"_s, u"D"_s, u"T"_s, totalLabel, darts, texts.text(u"scoreLabel"_s)},
+        .numbers = {lineOf(totalLabel, total)}};
+    std::map<int, CricketTargetNumber, std::greater<>> fromHighest;
+    for (const auto &[number, thrown] : s.singlesDoublesTrebles)
+        fromHighest[number] = thrown;
+    for (const auto &[number, thrown] : fromHighest)
+        content.numbers.append(lineOf(QString::number(number), thrown));
+    return content;
+}
+
+StatsContent statsContent(const AtcStatistics &s, StatsGroup group, const L10n &texts)
+{
+    if (group == StatsGroup::wins)
+        return wins(s, texts);
+    const QString rate = formatStatValue(s.hitRate);
+    const StatsFigure darts{.label = texts.text(u"dartsLabel"_s),
+                            .value = QString::number(s.dartsThrown)};
+    const StatsFigure hits{.label = texts.text(u"hitsLabel"_s),
+                           .value = QString::number(std::lround(s.hitRate / 100 * s.dartsThrown))};
+    const QString rateLabel = texts.text(u"hitRateLabel"_s);
+    if (group == StatsGroup::overview) {
+        const StatsFigure hitRate{.label = rateLabel, .value = rate + u'%', .isHeadline = true};
+        return {.rows = {{.isTiles = true, .figures = {darts, hitRate, hits}}}};
+    }
+    return {.rows = {pair(texts.text(u"roundsLabel"_s), s.rounds), pair(darts.label, darts.value),
+                     pair(hits.label, hits.value), pair(rateLabel, rate + u" %"_s)}};
+}
+
+/// `expected` says what to expect of a level, and `caption` what that is.
+template <class Participant, class Expected>
+static QString titleOf(const Participant &participant, const QString &caption, Expected expected)
+{
+    const QString name = nameOf(participant);
+    const auto *bot = std::get_if<2>(&participant);
+    if (!bot)
+        return name;
+    const QString shown = name.trimmed().isEmpty() ? u"Bot Level %1"_s.arg(bot->level) : name;
+    return shown + u" ("_s + caption + u": "_s + expected(bot->level) + u')';
+}
+
+QString cardTitle(const IX01Participant &participant, const L10n &texts)
+{
+    return titleOf(participant, texts.text(u"averageLabel"_s), x01BotAverageLabel);
+}
+
+QString cardTitle(const ICricketParticipant &participant, const L10n &texts)
+{
+    return titleOf(participant, texts.text(u"mprLabel"_s), [](int level) {
+        const double hit = hitProbability(level);
+        return QString::number(3 * (3 * hit + 0.8 * (1 - hit)), 'f', 2);
+    });
+}
+
+QString cardTitle(const IAtcParticipant &participant, const L10n &texts)
+{
+    return titleOf(participant, texts.text(u"hitRateLabel"_s), [](int level) {
+        return QString::number(qRound(100 * hitProbability(level))) + u'%';
+    });
+}
+
+} // namespace tarnwick

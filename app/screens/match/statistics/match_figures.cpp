@@ -1,0 +1,73 @@
+#include "screens/match/statistics/match_figures.h"
+
+using namespace Qt::StringLiterals;
+
+namespace tarnwick
+{
+
+void sortByAverage(QList<IX01Participant> &participants)
+{
+    const auto averageOf = [](const IX01Participant &participant) {
+        return statisticsOf(participant).matchStats.roundScore.avg.value_or(-1);
+    };
+    std::ranges::stable_sort(participants, std::greater(), averageOf);
+}
+
+/// The averages of sets or legs under their numbers, where there are any.
+static OrderedMap<int, double> averagesOf(const OrderedMap<int, X01Statistics> &records)
+{
+    OrderedMap<int, double> averages;
+    for (const auto &[number, record] : records) {
+        const double average = record.roundScore.avg.value_or(0);
+        if (record.dartsThrown > 0 && average > 0)
+            averages.insert(number, average);
+    }
+    return averages;
+}
+
+static OrderedMap<int, double> averagesOf(const IX01Participant &participant, StatsScope scope,
+                                          int set)
+{
+    const X01GameStatistics &statistics = statisticsOf(participant);
+    return scope == StatsScope::sets ? averagesOf(statistics.setsStats)
+                                     : averagesOf(statistics.legsStats.value(set));
+}
+
+LineChart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set)
+{
+    std::set<int> numbers;
+    for (const IX01Participant &participant : participants)
+        addNumbers(numbers, averagesOf(participant, scope, set));
+    LineChart chart;
+    for (const int number : numbers)
+        chart.columns.append((scope == StatsScope::sets ? u'S' : u'L') + QString::number(number));
+    for (const IX01Participant &participant : participants) {
+        const auto averages = averagesOf(participant, scope, set);
+        if (averages.isEmpty())
+            continue;
+        LineSeries line{
+            nameOf(participant),
+            std::visit([](const auto &p) { return QColor::fromRgba(p.color); }, participant)};
+        for (const int number : numbers) {
+            const double *average = averages.find(number);
+            line.values.append(average ? std::optional(*average) : std::nullopt);
+        }
+        chart.lines.append(line);
+    }
+    return chart;
+}
+
+bool hasAverageChart(const QList<IX01Participant> &participants, StatsScope scope)
+{
+    if (scope == StatsScope::match)
+        return false;
+    if (scope == StatsScope::sets)
+        return averageChart(participants, scope, 0).columns.size() > 1;
+    return std::ranges::any_of(participants, [](const IX01Participant &participant) {
+        const auto &sets = statisticsOf(participant).legsStats;
+        return std::any_of(sets.begin(), sets.end(),
+                           [](const auto &set) { return averagesOf(set.second).size() > 1; });
+    });
+}
+
+} // namespace tarnwick

@@ -1,0 +1,241 @@
+#include "screens/match/statistics/match_statistics_model.h"
+
+#include "screens/match/statistics/match_cards.h"
+#include "screens/match/statistics/match_figures.h"
+#include "state/services.h"
+#include "storage/preferences.h"
+
+using namespace Qt::StringLiterals;
+
+namespace tarnwick
+{
+
+template <class Enum>
+static QList<Choice> choicesOf(std::initializer_list<std::pair<Enum, QString>> labels, Enum chosen)
+{
+    QList<Choice> choices;
+    for (const auto &[value, label] : labels)
+        choices.append({textOf(value), label, value == chosen});
+    return choices;
+}
+
+static bool isX01(const AnyParticipants &participants)
+{
+    return participants.index() == size_t(GameType::x01);
+}
+
+void MatchStatisticsModel::setPage(Page *page)
+{
+    if (!page || m_page)
+        return;
+    m_page = page;
+    const QVariant data = page->data();
+    if (data.metaType() == QMetaType::fromType<TeamStatistics>()) {
+        const auto team = data.value<TeamStatistics>();
+        m_participants = team.players;
+        m_scope = team.scope;
+        m_x01Choices = team.x01Choices;
+    } else {
+        std::visit(
+            [this](const auto &game) {
+                QList<typename std::decay_t<decltype(game)>::Participant> all;
+                for (const auto &[uid, participant] : game.participants)
+                    all.append(participant);
+                m_participants = all;
+            },
+            data.value<AnyGame>());
+    }
+    if (isX01(m_participants)) {
+        if (!m_x01Choices)
+            m_x01Choices = std::make_shared<X01Choices>(services().get<Preferences>());
+        m_participantScope = m_x01Choices->participantScope();
+        connect(m_x01Choices.get(), &X01Choices::changed, this, &MatchStatisticsModel::show);
+    }
+    show();
+}
+
+void MatchStatisticsModel::setLanguage(const QString &language)
+{
+    m_texts = L10n(language);
+    show();
+}
+
+StatsGroup MatchStatisticsModel::group() const
+{
+    return m_x01Choices ? m_x01Choices->group() : m_groups[size_t(m_scope)];
+}
+
+QList<Choice> MatchStatisticsModel::scopes() const
+{
+    return choicesOf<StatsScope>({{StatsScope::match, m_texts.text(u"matchLabel"_s)},
+                                  {StatsScope::sets, m_texts.text(u"setsLabel"_s)},
+                                  {StatsScope::legs, m_texts.text(u"legsLabel"_s)}},
+                                 m_scope);
+}
+
+QList<Choice> MatchStatisticsModel::participantScopes() const
+{
+    using S = StatsParticipantScope;
+    const bool hasTeam = std::visit(
+        [](const auto &all) {
+            return std::ranges::any_of(all, [](const auto &one) { return bool(teamIn(one)); });
+        },
+        m_participants);
+    if (!hasTeam)
+        return {};
+    return choicesOf<S>({{S::participants, m_texts.text(u"participantsLabel"_s)},
+                         {S::players, m_texts.text(u"playersLabel"_s)}},
+                        m_participantScope);
+}
+
+QList<Choice> MatchStatisticsModel::groups() const
+{
+    QList<Choice> groups;
+    for (const StatsGroup one :
+         {StatsGroup::overview, StatsGroup::score, StatsGroup::checkout, StatsGroup::wins}) {
+        if (one != StatsGroup::checkout || m_x01Choices)
+            groups.append({textOf(one), labelOf(one, m_texts), one == group()});
+    }
+    return groups;
+}
+
+QList<Choice> MatchStatisticsModel::metrics() const
+{
+    QList<Choice> metrics;
+    if (m_x01Choices) {
+        for (const X01StatMetric metric : x01MetricsOfGroup(group()))
+            metrics.append({textOf(metric), labelOf(metric, m_texts),
+                            !m_x01Choices->hidden().contains(metric)});
+    }
+    return metrics;
+}
+
+// The chart shows all sets, or all legs of one.
+
+QList<Choice> MatchStatisticsModel::sets() const
+{
+    return showsChart() && m_scope == StatsScope::sets ? QList<Choice>()
+                                                       : choicesOf(m_period.sets, m_period.set);
+}
+
+QList<Choice> MatchStatisticsModel::legs() const
+{
+    return showsChart() ? QList<Choice>() : choicesOf(m_period.legs, m_period.leg);
+}
+
+bool MatchStatisticsModel::hasChart() const
+{
+    return isX01(m_shown) && hasAverageChart(std::get<0>(m_shown), m_scope);
+}
+
+LineChart MatchStatisticsModel::chart() const
+{
+    if (!showsChart())
+        return {};
+    LineChart chart = averageChart(std::get<0>(m_shown), m_scope, m_period.set);
+    chart.title = m_texts.text(u"roundScoreAverageLabel"_s);
+    return chart;
+}
+
+void MatchStatisticsModel::showScope(const QString &scope)
+{
+    m_scope = enumOf<StatsScope>(scope).value_or(m_scope);
+    m_showsChart = false;
+    show();
+}
+
+void MatchStatisticsModel::showParticipants(const QString &participantScope)
+{
+    const auto scope = enumOf<StatsParticipantScope>(participantScope);
+    if (!scope || scope == m_participantScope)
+        return;
+    m_participantScope = *scope;
+    if (m_x01Choices)
+        m_x01Choices->setParticipantScope(*scope);
+    show();
+}
+
+void MatchStatisticsModel::showGroup(const QString &name)
+{
+    const StatsGroup chosen = enumOf<StatsGroup>(name).value_or(group());
+    if (m_x01Choices)
+        return m_x01Choices->setGroup(chosen);
+    m_groups[size_t(m_scope)] = chosen;
+    show();
+}
+
+void MatchStatisticsModel::toggleMetric(const QString &name)
+{
+    if (const auto metric = enumOf<X01StatMetric>(name); metric && m_x01Choices)
+        m_x01Choices->toggle(*metric);
+}
+
+void MatchStatisticsModel::showSet(const QString &set)
+{
+    m_picked[size_t(m_scope)].pickSet(set.toInt());
+    show();
+}
+
+void MatchStatisticsModel::showLeg(const QString &leg)
+{
+    m_picked[size_t(m_scope)].leg = leg.toInt();
+    show();
+}
+
+void MatchStatisticsModel::toggleChart()
+{
+    m_showsChart = !m_showsChart;
+    show();
+}
+
+void MatchStatisticsModel::openTeam(const QString &uid)
+{
+    static constexpr const char *routes[] = {"X01Team", "CricketTeam", "AtcTeam"};
+    const auto open = [&](const auto &participants) {
+        for (const auto &participant : participants) {
+            if (uidOf(participant) != uid)
+                continue;
+            const TeamStatistics team{membersOf(std::decay_t<decltype(participants)>{participant}),
+                                      m_x01Choices ? m_scope : StatsScope::match, m_x01Choices};
+            m_page->router()->push(QString::fromLatin1(routes[m_shown.index()]),
+                                   QVariant::fromValue(team));
+            return;
+        }
+    };
+    std::visit(open, AnyParticipants(m_shown));
+}
+
+void MatchStatisticsModel::show()
+{
+    if (!m_page)
+        return;
+    const auto showAll = [this](auto participants) {
+        using Participants = decltype(participants);
+        if (m_participantScope == StatsParticipantScope::players)
+            participants = membersOf(participants);
+        if constexpr (std::is_same_v<Participants, QList<IX01Participant>>)
+            sortByAverage(participants);
+        m_shown = participants;
+        m_period = statisticsPeriod(participants, m_scope, m_picked[size_t(m_scope)]);
+
+        QList<StatsCardView> cards;
+        for (const auto &participant : participants) {
+            const auto figures = selectedPeriodStatistics(participant, m_scope, m_period);
+            StatsCardView card{.uid = uidOf(participant),
+                               .title = cardTitle(participant, m_texts),
+                               .isTeam = bool(teamIn(participant))};
+            card.color =
+                std::visit([](const auto &p) { return QColor::fromRgba(p.color); }, participant);
+            if constexpr (std::is_same_v<Participants, QList<IX01Participant>>)
+                card.content = statsContent(figures, group(), m_x01Choices->hidden(), m_texts);
+            else
+                card.content = statsContent(figures, group(), m_texts);
+            cards.append(card);
+        }
+        m_cards.setRows(cards);
+    };
+    std::visit(showAll, m_participants);
+    Q_EMIT changed();
+}
+
+} // namespace tarnwick

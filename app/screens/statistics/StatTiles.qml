@@ -1,0 +1,46 @@
+// Three tiles side by side. In a high row the one that tells most stands above the other two.
+import QtQuick
+import Tarnwick.Screens
+
+Item {
+    id: row
+
+    required property var figures // StatsFigure
+    property string widest: "88.88" // of those that aren't the headline
+    readonly property bool stacked: height > 300
+    readonly property real gap: 8
+    readonly property int headline: figures.findIndex(figure => figure.isHeadline)
+    readonly property real headlineHeight: stacked ? Math.round((height - gap) * 0.6) : height
+    readonly property real headlineWidth: stacked ? width : Math.round((width - 2 * gap) * 0.48)
+    readonly property real otherWidth: Math.floor((width - (stacked ? gap : headlineWidth + 2 * gap)) / 2)
+
+    readonly property bool hasCaption: figures.some(figure => figure.caption)
+    readonly property real captionSize: Math.round(Sizes.scaledForWidth(stacked ? 17 : 14))
+    readonly property int labelLines: figures.some(figure => !figure.isHeadline && labels.advanceWidth(figure.label) > otherWidth - 14) ? 2 : 1
+
+    FontMetrics { id: labels; font { family: Sizes.fontFamily; pixelSize: row.captionSize; weight: Font.Medium } }
+
+    Repeater {
+        model: row.figures
+
+        StatTile {
+            required property var modelData
+            required property int index
+            readonly property bool large: index === row.headline
+            readonly property int place: index - (row.stacked && index > row.headline ? 1 : 0)
+            // Side by side, the headline stands between its neighbours or wherever it is listed.
+            readonly property real before: row.stacked ? (large ? 0 : place * (row.otherWidth + row.gap))
+                                                       : index * (row.otherWidth + row.gap) + (index > row.headline ? row.headlineWidth - row.otherWidth : 0)
+
+            x: LayoutMirroring.enabled ? row.width - width - before : before
+            y: row.stacked && !large ? row.headlineHeight + row.gap : 0
+            width: large ? row.headlineWidth : row.otherWidth
+            height: large ? row.headlineHeight : row.stacked ? row.height - row.headlineHeight - row.gap : row.height
+            figure: modelData
+            widest: large ? "88.88" : row.widest
+            hasCaption: row.hasCaption
+            labelLines: row.labelLines
+            captionSize: row.captionSize
+        }
+    }
+}
