@@ -18,6 +18,7 @@ ENUM_TEXTS(WinType, "bestOf", "firstTo")
 ENUM_TEXTS(X01ScoreInputType, "numbers", "darts")
 ENUM_TEXTS(CricketRuleMode, "standard", "cutthroat")
 ENUM_TEXTS(AtcTargetMode, "singles", "doubles", "trebles")
+ENUM_TEXTS(DateRangePreset, "allTime", "today", "thisWeek", "thisMonth", "custom")
 ENUM_TEXTS(ThemeMode, "system", "light", "dark")
 ENUM_TEXTS(ThemePalette, "sapphire", "ruby", "emerald", "amber", "amethyst")
 // "dualTall" is what stored texts have always said.

@@ -17,6 +17,8 @@ enum class X01ScoreInputType { numbers, darts };
 enum class CricketRuleMode { standard, cutthroat };
 enum class AtcTargetMode { singles, doubles, trebles };
 
+enum class DateRangePreset { allTime, today, thisWeek, thisMonth, custom };
+
 enum class ThemeMode { system, light, dark };
 enum class ThemePalette { sapphire, ruby, emerald, amber, amethyst };
 enum class InputPadLayout { standard, tallAction, actionRail, actionBar, rightRail, twinRails };

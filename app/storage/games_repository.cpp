@@ -6,6 +6,8 @@
 
 #include <QCoroFuture>
 
+#include <map>
+
 namespace tarnwick
 {
 
@@ -185,6 +187,72 @@ std::optional<Game> findDraft(Transaction &transaction, const User &user)
     return found.empty() ? std::nullopt : std::optional(toRecord(found.front()));
 }
 
+template <class Model>
+SavedGame toSavedGame(const Model &entity)
+{
+    using Participant = SavedGame::Participant;
+    SavedGame game{.uid = entity.uid, .date = entity.date};
+    game.status = enumOf<GameStatus>(entity.gameStatus).value_or(GameStatus::notStarted);
+    if (entity.settings) {
+        game.points = int(entity.settings->points);
+        game.isExcludedFromStats = entity.settings->isExcludedFromStats;
+    }
+    std::multimap<qint64, Participant> inOrder;
+    const auto add = [&](Participant::Kind kind, const auto &rows) {
+        for (const auto &row : rows) {
+            const Participant participant{kind, row.name, quint32(row.color)};
+            inOrder.emplace(row.participantOrder, participant);
+            if (row.uid == entity.winnerParticipantId)
+                game.winner = participant;
+        }
+    };
+    add(Participant::Player, entity.players);
+    add(Participant::Bot, entity.bots);
+    add(Participant::Team, entity.teams);
+    for (const auto &[place, participant] : inOrder)
+        game.participants.append(participant);
+    return game;
+}
+
+template <class Game>
+Condition isListed(const User &user, const PageQuery &query)
+{
+    using Stored = StoredMatch<Game>;
+    using Model = typename Stored::Model;
+    Condition isListed = is(&Model::userId, user.id) && is(&Model::isDraft, false);
+    if (!query.days.isAllTime())
+        isListed = isListed &&
+                   between(&Model::date, query.days.first.startOfDay(), query.days.last.endOfDay());
+    if (query.searchText.isEmpty())
+        return isListed;
+    const auto contains = [&](auto member) {
+        return compares(member, Comparison::Contains, query.searchText,
+                        query.caseSensitive ? Qt::CaseSensitive : Qt::CaseInsensitive);
+    };
+    const auto takesPart = [&]<class Row>(Box<Row> box) {
+        return pointedToBy(box, &Row::gameId, contains(&Row::name));
+    };
+    return isListed &&
+           (contains(&Model::gameStatus) || takesPart(Stored::players) || takesPart(Stored::teams));
+}
+
+template <class Game>
+PageOf<SavedGame> readPage(Transaction &transaction, const User &user, const PageQuery &query)
+{
+    using Model = typename StoredMatch<Game>::Model;
+    const auto games = StoredMatch<Game>::games;
+    const Condition where = isListed<Game>(user, query);
+    std::vector<Order> order{{offsetOf(&Model::date), query.descending}};
+    if (query.sortColumn == u"status")
+        order = {{offsetOf(&Model::gameStatus), query.descending}, descending(&Model::date)};
+    PageOf<SavedGame> page{.total = transaction.count(games, where)};
+    const auto found = transaction.find(
+        games, {.where = where, .orderBy = order, .offset = query.offset, .limit = query.limit}, 1);
+    for (const Model &entity : found)
+        page.rows.append(toSavedGame(entity));
+    return page;
+}
+
 template <class Game>
 void setExcluded(Transaction &transaction, const QStringList &uids, bool isExcluded)
 {
@@ -205,6 +273,11 @@ void setExcluded(Transaction &transaction, const QStringList &uids, bool isExclu
 }
 
 } // namespace
+
+SavedGame toSavedGame(const AnyGame &game)
+{
+    return std::visit([](const auto &played) { return toSavedGame(toEntity(played)); }, game);
+}
 
 template <class Game>
 QCoro::Task<User> GamesRepository<Game>::defaultUser()
@@ -248,6 +321,13 @@ QCoro::Task<> GamesRepository<Game>::removeDraftGames(User user)
 {
     co_await m_database.store().run(Transaction::Write, removeDrafts<Game>,
                                     is(&StoredMatch<Game>::Model::userId, user.id));
+}
+
+template <class Game>
+QCoro::Task<PageOf<SavedGame>> GamesRepository<Game>::readPage(User user, PageQuery query)
+{
+    co_return co_await m_database.store().run(Transaction::Read, tarnwick::readPage<Game>, user,
+                                              query);
 }
 
 template <class Game>

@@ -6,10 +6,15 @@
 #pragma once
 
 #include "games/match_services.h"
+#include "storage/page.h"
+#include "storage/saved_game.h"
 #include "storage/user_repository.h"
 
 namespace tarnwick
 {
+
+/// A match as the lists have it.
+SavedGame toSavedGame(const AnyGame &game);
 
 template <class Game>
 class GamesRepository : public MatchStore<Game>
@@ -34,6 +39,9 @@ public:
     /// Removes all drafts of the user.
     QCoro::Task<> removeDraftGames(User user);
 
+    /// The user's matches that were kept for good, by date or by "status". A search finds them by
+    /// the names of their players and teams, and by the name of their status.
+    QCoro::Task<PageOf<SavedGame>> readPage(User user, PageQuery query);
     /// A whole match, or none.
     QCoro::Task<std::optional<Game>> findGame(QString uid);
 

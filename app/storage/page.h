@@ -1,17 +1,21 @@
 // How a long list is read: piece by piece, as it is searched and sorted.
 #pragma once
 
+#include "domain/day_range.h"
+
 #include <QList>
 #include <QString>
 
 namespace tarnwick
 {
 
-/// Names are searched for a part of them and come in their order.
+/// Names are searched for a part of them.
 struct PageQuery {
     QString searchText = {}; ///< empty for all
     bool caseSensitive = false;
+    QString sortColumn = {}; ///< empty for the one that every such list is sorted by at first
     bool descending = false;
+    DayRange days = {}; ///< for what has a date
     qint64 offset = 0;
     qint64 limit = 1000;
 };

@@ -14,8 +14,8 @@ static QSet<QString> setOf(const QStringList &uids)
     return {uids.begin(), uids.end()};
 }
 
-PagedList::PagedList(QObject *parent)
-    : QAbstractListModel(parent)
+PagedList::PagedList(PageQuery start)
+    : m_query(std::move(start))
 {
     m_searchTimer.setSingleShot(true);
     connect(&m_searchTimer, &QTimer::timeout, this, &PagedList::search);
@@ -37,14 +37,34 @@ void PagedList::setCaseSensitive(bool caseSensitive)
     Q_EMIT changed();
 }
 
+void PagedList::setSortColumn(const QString &column)
+{
+    if (std::exchange(m_query.sortColumn, column) != column)
+        search();
+}
+
 void PagedList::setDescending(bool descending)
 {
     if (std::exchange(m_query.descending, descending) != descending)
         search();
 }
 
+void PagedList::setDays(const DayRange &days)
+{
+    if (std::exchange(m_query.days, days) != days)
+        search();
+}
+
+void PagedList::componentComplete()
+{
+    m_isComplete = true;
+    reload();
+}
+
 void PagedList::search()
 {
+    if (!m_isComplete)
+        return;
     if (!m_keepsSelection)
         setSelected({});
     reload();
@@ -117,14 +137,23 @@ void PagedList::putRow(const QString &uid)
     if (row >= 0) {
         Q_EMIT dataChanged(index(row), index(row));
     } else {
-        const int last = int(m_uids.size());
-        beginInsertRows({}, last, last);
-        m_uids.append(uid);
+        const auto next = std::ranges::find_if(
+            m_uids, [&](const QString &other) { return comesBefore(uid, other); });
+        const int place = int(next - m_uids.begin());
+        beginInsertRows({}, place, place);
+        m_uids.insert(place, uid);
         endInsertRows();
         ++m_total;
         Q_EMIT changed();
-        Q_EMIT added(last);
+        Q_EMIT added(place);
     }
+    readAgainIfLoading();
+}
+
+void PagedList::showChanges()
+{
+    if (!m_uids.isEmpty())
+        Q_EMIT dataChanged(index(0), index(int(m_uids.size()) - 1), {Row});
     readAgainIfLoading();
 }
 

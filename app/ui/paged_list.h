@@ -30,7 +30,10 @@ class PagedList : public QAbstractListModel, public QQmlParserStatus
     Q_PROPERTY(QString searchText READ searchText WRITE setSearchText NOTIFY changed)
     Q_PROPERTY(bool caseSensitive READ isCaseSensitive WRITE setCaseSensitive NOTIFY changed)
     Q_PROPERTY(int searchDelay MEMBER m_searchDelay)
+    /// Empty for the column that the list is sorted by at first.
+    Q_PROPERTY(QString sortColumn READ sortColumn WRITE setSortColumn NOTIFY changed)
     Q_PROPERTY(bool descending READ isDescending WRITE setDescending NOTIFY changed)
+    Q_PROPERTY(tarnwick::DayRange days READ days WRITE setDays NOTIFY changed)
     /// The uids in the order in which they were chosen; also of rows that nobody has read yet.
     Q_PROPERTY(QStringList selected READ selected WRITE setSelected NOTIFY changed)
     Q_PROPERTY(int selectedCount READ selectedCount NOTIFY changed)
@@ -39,7 +42,8 @@ class PagedList : public QAbstractListModel, public QQmlParserStatus
     Q_PROPERTY(bool keepsSelection MEMBER m_keepsSelection)
 
 public:
-    explicit PagedList(QObject *parent = nullptr);
+    /// `start` tells how it is searched and sorted at first.
+    explicit PagedList(PageQuery start = {});
 
     qint64 total() const { return m_total; }
     bool isLoading() const { return m_loading; }
@@ -49,8 +53,12 @@ public:
     void setSearchText(const QString &text);
     bool isCaseSensitive() const { return m_query.caseSensitive; }
     void setCaseSensitive(bool caseSensitive);
+    const QString &sortColumn() const { return m_query.sortColumn; }
+    void setSortColumn(const QString &column);
     bool isDescending() const { return m_query.descending; }
     void setDescending(bool descending);
+    const DayRange &days() const { return m_query.days; }
+    void setDays(const DayRange &days);
     const QStringList &selected() const { return m_selected; }
     void setSelected(const QStringList &uids);
     int selectedCount() const { return int(m_selected.size()); }
@@ -69,7 +77,7 @@ public:
 
     /// The record of a row that has been read, or nothing.
     Q_INVOKABLE virtual QVariant record(const QString &uid) const = 0;
-    /// Shows a record that was just stored: in its place, or as the last row when it is new.
+    /// Shows a record that was just stored: in its place, or as a new row.
     Q_INVOKABLE virtual void put(const QVariant &record) = 0;
     /// The records of the selected rows that have been read.
     Q_INVOKABLE QVariantList selectedRecords() const;
@@ -79,7 +87,7 @@ public:
     QHash<int, QByteArray> roleNames() const override;
 
     void classBegin() override {}
-    void componentComplete() override { reload(); }
+    void componentComplete() override;
 
 Q_SIGNALS:
     void changed();
@@ -95,7 +103,10 @@ protected:
     virtual QCoro::Task<> removeFromStore(QStringList uids) = 0;
 
     virtual QVariant rowOf(const QString &uid) const = 0;
+    virtual bool comesBefore(const QString &uid, const QString &other) const = 0;
     void putRow(const QString &uid);
+    /// Shows what was changed of records, here and in the store.
+    void showChanges();
 
 private:
     enum Role { Uid = Qt::UserRole, Selected, Row };
@@ -108,6 +119,7 @@ private:
     void readAgainIfLoading();
 
     PageQuery m_query;
+    bool m_isComplete = false; ///< the first page is asked for once all is set
     int m_searchDelay = 400;
     QTimer m_searchTimer;
     bool m_keepsSelection = false;
@@ -128,6 +140,8 @@ template <class Record>
 class PagedListOf : public PagedList
 {
 public:
+    using PagedList::PagedList;
+
     QVariant record(const QString &uid) const override
     {
         const auto found = m_records->constFind(uid);
@@ -144,6 +158,8 @@ protected:
     virtual QCoro::Task<PageOf<Record>> readPage(PageQuery query) = 0;
     /// What its row shows.
     virtual QVariant show(const Record &record) const = 0;
+    /// Whether a new record belongs above this one. It is the last row otherwise.
+    virtual bool isAbove(const Record &, const Record &) const { return false; }
 
     QHash<QString, Record> &records() { return *m_records; }
 
@@ -160,6 +176,10 @@ private:
         co_return uids;
     }
     QVariant rowOf(const QString &uid) const override { return show(m_records->value(uid)); }
+    bool comesBefore(const QString &uid, const QString &other) const override
+    {
+        return isAbove(m_records->value(uid), m_records->value(other));
+    }
 
     /// All that were read, by their uids: a selected one may be hidden by a search.
     const std::shared_ptr<QHash<QString, Record>> m_records =

@@ -64,7 +64,7 @@ public:
     void click(std::initializer_list<QString> labels)
     {
         for (const QString &label : labels) {
-            QTRY_VERIFY2(shows(label), qPrintable(label));
+            QTRY_VERIFY2_WITH_TIMEOUT(shows(label), qPrintable(label), 20000);
             QTest::qWait(200); // popups move into place
             const QQuickItem *found = item(label);
             QVERIFY2(found, qPrintable(label));

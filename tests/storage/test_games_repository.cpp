@@ -181,6 +181,58 @@ struct LeavesNothingBehind : Fixture<Game> {
     }
 };
 
+template <class Game>
+struct ListsWhatIsAskedFor : Fixture<Game> {
+    ListsWhatIsAskedFor()
+    {
+        const QDate day(2024, 5, 15);
+        const QDateTime times[] = {day.startOfDay().addMSecs(-1), day.startOfDay(), day.endOfDay(),
+                                   day.endOfDay().addMSecs(1)};
+        for (int i = 0; i < 4; ++i) {
+            Game game = matchInPlay<Game>();
+            game.uid = QString::number(i);
+            game.date = times[i];
+            game.status = i == 2 ? GameStatus::finished : GameStatus::onGoing;
+            game.settings.isExcludedFromStats = i == 2;
+            game.winner.reset();
+            if (i == 3) {
+                game.participants.remove(game.participants.at(0).first); // the team
+                game.winner = game.participants.at(1).second;
+            }
+            await(this->games.saveFinishedGame(game, this->user));
+        }
+        await(this->games.saveDraftGame(this->match, this->user));
+
+        const std::pair<PageQuery, QString> cases[] = {
+            {{}, u"0123"_s},
+            {{.descending = true, .offset = 1, .limit = 2}, u"21"_s},
+            {{.sortColumn = u"status"_s}, u"2310"_s},
+            {{.sortColumn = u"status"_s, .descending = true}, u"3102"_s},
+            {{.days = {day, day}}, u"12"_s},
+            {{.searchText = u"LION"_s}, u"012"_s},
+            {{.searchText = u"LION"_s, .caseSensitive = true}, {}},
+            {{.searchText = u"Ann"_s, .days = {day, day}}, u"12"_s},
+            {{.searchText = u"ongoing"_s}, u"013"_s},
+            {{.searchText = u"Dee"_s}, {}}, // only a member of the team
+        };
+        for (const auto &[query, expected] : cases) {
+            QString found;
+            for (const SavedGame &game : await(this->games.readPage(this->user, query)).rows)
+                found += game.uid;
+            QCOMPARE(found, expected);
+        }
+
+        const PageOf<SavedGame> page =
+            await(this->games.readPage(this->user, {.offset = 2, .limit = 2}));
+        QCOMPARE(page.total, 4);
+        QCOMPARE(page.rows[0].participants.size(), 3);
+        QCOMPARE(page.rows[0].participants[0].name, u"Lions");
+        QCOMPARE(page.rows[0].participants[0].kind, SavedGame::Participant::Team);
+        QVERIFY(page.rows[0].isExcludedFromStats && !page.rows[0].winner);
+        QCOMPARE(page.rows[1].winner->name, u"Ann");
+    }
+};
+
 } // namespace
 
 class TestGamesRepository : public QObject
@@ -190,6 +242,7 @@ class TestGamesRepository : public QObject
 private Q_SLOTS:
     void aMatchGoesOnWhereItStood() { forEachGame<GoesOnWhereItStood>(); }
     void aMatchLeavesNothingBehind() { forEachGame<LeavesNothingBehind>(); }
+    void aListHasWhatIsAskedFor() { forEachGame<ListsWhatIsAskedFor>(); }
 
     void aNewDraftTakesThePlaceOfOlderOnes()
     {

@@ -8,6 +8,7 @@
 #include "screens/match/shared/unfinished_games_model.h"
 #include "startup/startup.h"
 #include "storage/app_database.h"
+#include "storage/mapping/matches.h"
 #include "storage/model/people.h"
 #include "storage/preferences.h"
 
@@ -41,6 +42,7 @@ struct Scene {
     QString press = {};  ///< the tip of a key that is pressed afterwards, or of several: "A > B"
     int people = 0;      ///< how many players are saved
     int seated = 0;      ///< how many take part in the match that is being set up
+    int matches = 0;     ///< how many matches are saved
     QString reader = {}; ///< a page that is opened with the match's record, in place of its own
 };
 
@@ -251,6 +253,24 @@ const QString cricketAgainstComputer = uR"(
     players Bot Level 5, Ann
 )"_s;
 
+const QString rangePicker = uR"(Item {
+    RangeCalendar {
+        id: days
+        Component.onCompleted: { pick(2461366); pick(2461387); picker.open() } // 21 Nov to 12 Dec 2026
+    }
+    DateRangePicker { id: picker; range: days.range }
+})"_s;
+
+const QString games = u"Router.go('Games')"_s;
+
+const QString fruitlessSearch = uR"(
+    Router.go('Games')
+    const find = item => item.searchHint ? item : Array.from(item.children).map(find).find(found => found)
+    const list = find(this).list
+    list.searchDelay = 0
+    list.searchText = 'Zoe'
+)"_s;
+
 QList<Scene> allScenes()
 {
     QList<Scene> scenes{
@@ -258,7 +278,7 @@ QList<Scene> allScenes()
         {u"settings"_s, u"Router.go('Settings')"_s},
         {u"score-caller-on"_s, {}, scoreCaller.arg("true")},
         {u"score-caller-off"_s, {}, scoreCaller.arg("false")},
-        {u"unbuilt"_s, u"Router.go('Games')"_s},
+        {u"unbuilt"_s, u"Router.go('Guides')"_s},
         {u"drawer"_s, u"Router.go('Root')"_s, u"NavigationShell { visible: true }"_s},
         {u"palettes"_s, u"Router.go('Root')"_s, u"ThemePalettePickerSheet { visible: true }"_s},
         {u"gallery"_s, u"Router.go('Root')"_s,
@@ -305,6 +325,16 @@ QList<Scene> allScenes()
         {.name = u"cricket-finished"_s, .match = wonCricket},
         {.name = u"cricket-treble"_s, .match = cricketWithTwo, .press = u"T"_s},
         {.name = u"cricket-rules"_s, .match = cricketWithTwo, .press = u"Match settings"_s},
+        {.name = u"games-none"_s, .script = games},
+        {.name = u"games"_s, .script = games, .press = u"match 4"_s, .matches = 8},
+        {.name = u"games-search"_s, .script = fruitlessSearch, .matches = 8},
+        {.name = u"games-many"_s, .script = games, .matches = 1500},
+        {.name = u"games-inclusion"_s,
+         .script = games,
+         .press = u"match 4 > match 5 > Statistics inclusion"_s,
+         .matches = 8},
+        {.name = u"games-dates"_s, .script = games, .press = u"Filter by date"_s, .matches = 8},
+        {.name = u"games-range"_s, .script = games, .cover = rangePicker, .matches = 8},
         {.name = u"unfinished"_s, .script = u"Router.go('X01Match')"_s},
         {.name = u"log"_s, .match = x01ToRead, .press = u"Score log"_s},
         {.name = u"log-leg"_s, .match = x01ToRead, .press = u"Score log > 1"_s},
@@ -481,6 +511,65 @@ void seat(const Page &page, int count)
         match->add(ParticipantsAdded<Game>{entrants.first(count)});
 }
 
+/// Of all kinds that the list shows: going on, won by a team or the computer, with six people, left
+/// out of the statistics.
+void saveMatches(Transaction &transaction, int count)
+{
+    const auto player = [](const QString &name, quint32 color) {
+        return IX01Participant(X01Player{.name = name, .color = color});
+    };
+    const auto team = [](const QString &name, quint32 color) {
+        return IX01Participant(X01Team{.name = name, .color = color});
+    };
+    const auto ann = player(u"Ann"_s, 0xff2196f3), bob = player(u"Bob"_s, 0xffffc107);
+    const auto carl = player(u"Carl"_s, 0xff4caf50), dora = player(u"Dora"_s, 0xff00bcd4);
+    const auto fay = player(u"Fay"_s, 0xffff5722), charlotte = player(u"Charlotte"_s, 0xffe91e63);
+    const auto bullseye = team(u"TheBullseyeClub"_s, 0xffe91e63);
+    const IX01Participant bot = X01Bot{.level = 7, .name = u"Bot Level 7"_s, .color = 0xff607d8b};
+    const struct {
+        QString date;
+        int points;
+        QList<IX01Participant> participants;
+        std::optional<IX01Participant> winner = {};
+        bool isExcluded = false;
+    } played[] = {
+        {u"2026-12-31T16:42"_s, 501, {ann, bob}},
+        {u"2026-12-30T21:15"_s, 501, {bullseye, team(u"CheckoutKings"_s, 0xff009688)}, bullseye},
+        {u"2026-12-30T20:03"_s, 301, {ann, carl, dora, bob}, dora},
+        {u"2026-12-28T19:31"_s, 501, {ann, bot}, bot, true},
+        {u"2026-12-27T22:08"_s, 701, {charlotte, bob}, charlotte},
+        {u"2026-12-27T20:44"_s,
+         1001,
+         {player(u"Dimitri"_s, 0xff9c27b0), fay, player(u"Joost"_s, 0xff607d8b), ann, bob,
+          player(u"Maximilian"_s, 0xff3f51b5)},
+         fay},
+        {u"2026-12-23T18:20"_s,
+         501,
+         {player(u"Maximilian-Alexander"_s, 0xff3f51b5), player(u"Charlotte-Louise"_s, 0xffe91e63),
+          player(u"Hannah-Sophie"_s, 0xff8bc34a), dora, bob, carl},
+         bob},
+        {u"2026-12-21T21:57"_s, 170, {ann, player(u"Hannah_K"_s, 0xff8bc34a)}, ann},
+    };
+    for (const qint64 id : transaction.findIds(boxes::x01Games))
+        transaction.remove(boxes::x01Games, id);
+    for (int i = 0; i < count; ++i) {
+        const auto &match = played[size_t(i) % std::size(played)];
+        X01Game game;
+        for (const auto &participant : match.participants)
+            game.participants.insert(uidOf(participant), participant);
+        game.currentParticipantId = game.participants.at(0).first;
+        game.status = match.winner ? GameStatus::finished : GameStatus::onGoing;
+        game.winner = match.winner;
+        game.settings.points = match.points;
+        game.settings.isExcludedFromStats = match.isExcluded;
+        game.date = QDateTime::fromString(match.date, Qt::ISODate).addDays(-i / 8 * 8);
+        game.uid = u"match %1"_s.arg(i);
+        X01GameModel entity = toEntity(game);
+        entity.userId = transaction.find(boxes::users).at(0).id;
+        transaction.put(boxes::x01Games, entity);
+    }
+}
+
 void typeKeys(QQuickView &view, const QString &keys)
 {
     for (const QChar sign : keys) {
@@ -492,13 +581,15 @@ void typeKeys(QQuickView &view, const QString &keys)
     }
 }
 
-/// Whether there is a key with this tip or text. What lies on top comes first.
+/// Whether there is a key with this tip or text, or a card with this uid. What lies on top comes
+/// first.
 bool pressKey(QQuickItem *item, const QString &tip)
 {
     const bool isPadKey = item->metaObject()->indexOfSignal("triggered()") >= 0;
     const bool isKey = isPadKey || item->metaObject()->indexOfSignal("clicked()") >= 0;
     if (item->isVisible() && isKey &&
-        (item->property("tip") == tip || item->property("text") == tip)) {
+        (item->property("tip") == tip || item->property("text") == tip ||
+         item->property("uid") == tip)) {
         return QMetaObject::invokeMethod(item, isPadKey ? "triggered" : "clicked");
     }
     const QList<QQuickItem *> children = item->childItems();
@@ -567,6 +658,7 @@ int main(int argc, char **argv)
         }
         Store &store = services().get<AppDatabase>()->store();
         store.run(Transaction::Write, savePeople, scene.people).waitForFinished();
+        store.run(Transaction::Write, saveMatches, scene.matches).waitForFinished();
         run(view, scene.script);
         seat<X01GameStateHolder>(*router.page(), scene.seated);
         seat<CricketGameStateHolder>(*router.page(), scene.seated);

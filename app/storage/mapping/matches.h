@@ -14,8 +14,8 @@
 namespace tarnwick
 {
 
-/// Where the matches of a game type are stored, with their statistics rows: first those of players,
-/// then those of teams.
+/// Where the matches of a game type are stored, with their players, their teams and their
+/// statistics rows: first those of players, then those of teams.
 template <class Game>
 struct StoredMatch;
 
@@ -24,6 +24,8 @@ struct StoredMatch<X01Game> {
     using Model = X01GameModel;
     static constexpr Box games = boxes::x01Games;
     static constexpr Box settings = boxes::x01Settings;
+    static constexpr Box players = boxes::x01Players;
+    static constexpr Box teams = boxes::x01Teams;
     static constexpr std::array statistics{boxes::x01PlayerAggStats, boxes::x01TeamAggStats};
 };
 
@@ -32,6 +34,8 @@ struct StoredMatch<CricketGame> {
     using Model = CricketGameModel;
     static constexpr Box games = boxes::cricketGames;
     static constexpr Box settings = boxes::cricketSettings;
+    static constexpr Box players = boxes::cricketPlayers;
+    static constexpr Box teams = boxes::cricketTeams;
     static constexpr std::array statistics{boxes::cricketPlayerAggStats,
                                            boxes::cricketTeamAggStats};
 };
@@ -41,6 +45,8 @@ struct StoredMatch<AtcGame> {
     using Model = AtcGameModel;
     static constexpr Box games = boxes::atcGames;
     static constexpr Box settings = boxes::atcSettings;
+    static constexpr Box players = boxes::atcPlayers;
+    static constexpr Box teams = boxes::atcTeams;
     /// None: its statistics are counted from the matches.
     static constexpr std::array<Box<AggStatsModel<Entity>>, 0> statistics{};
 };

@@ -29,6 +29,8 @@ namespace boxes
 {
 inline constexpr Box<AtcGameModel> atcGames{"AtcGameModel"};
 inline constexpr Box<GameSettingsModel> atcSettings{"AtcGameSettingsModel"};
+inline constexpr Box<AtcParticipantModel> atcPlayers{"AtcPlayerModel"};
+inline constexpr Box<AtcParticipantModel> atcTeams{"AtcTeamModel"};
 } // namespace boxes
 
 } // namespace tarnwick

@@ -21,7 +21,7 @@ AbstractButton {
     leftPadding: leftInset + 10
     rightPadding: rightInset + 10
     bottomPadding: gap
-    focusPolicy: current ? Qt.StrongFocus : Qt.ClickFocus // one stop for the tab key; arrows do the rest
+    focusPolicy: current || activeFocus ? Qt.StrongFocus : Qt.ClickFocus // one stop for the tab key; arrows do the rest
     checked: selected
     Accessible.role: Accessible.CheckBox
     Accessible.name: row.name ?? ""

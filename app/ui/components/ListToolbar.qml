@@ -9,6 +9,7 @@ GridLayout {
 
     property PagedList list // none where there is nothing to search
     property string searchHint
+    property bool countsNoneSelected: true // as "(0)"
     default property alias keys: keyRow.data
     readonly property bool narrow: width < keyRow.width + 250
 
@@ -33,9 +34,12 @@ GridLayout {
         spacing: 8
 
         Label {
+            readonly property int count: bar.list?.selectedCount ?? 0
+            readonly property string selected: count || bar.countsNoneSelected ? " (" + count + ")" : ""
+
             Layout.fillWidth: true
             Layout.minimumWidth: implicitWidth
-            text: bar.list ? Texts.countLabel + ": " + bar.list.total + " (" + bar.list.selectedCount + ")" : ""
+            text: bar.list ? Texts.countLabel + ": " + bar.list.total + selected : ""
             color: Theme.mutedText
             font.pixelSize: Sizes.smallText
             horizontalAlignment: bar.narrow ? Text.AlignLeft : Text.AlignHCenter

@@ -84,8 +84,8 @@ private Q_SLOTS:
         QVERIFY(!window.shows(won)); // but it is there again afterwards
         window.router().back();
         window.click({u"Replay"_s});
-        QTRY_COMPARE(window.left(), QList({301, 301}));
-        QVERIFY(window.match->game().uid != played);
+        QTRY_VERIFY(window.match->game().uid != played);
+        QCOMPARE(window.left(), QList({301, 301}));
     }
 
     void aMatchByKeyboard()

@@ -56,6 +56,9 @@ FocusScope {
             leaving.close()
             end.open()
         }
+        function onRematchReady() {
+            rematch.ask()
+        }
         function onLeaveAsked() {
             leaving.open()
         }
@@ -67,8 +70,17 @@ FocusScope {
         id: end
         winner: frame.match.view.winner
         onClosed: frame.takeKeyboard()
-        onRematchRequested: frame.match.rematch()
+        onRematchRequested: frame.match.prepareRematch()
         onStatisticsRequested: Router.push(frame.statisticsRoute, frame.match.record)
+    }
+    RematchQuestion {
+        id: rematch
+        page: frame.page
+        gameType: frame.gameType
+        gameTypeName: frame.gameTypeName
+        returnTo: frame.page?.data ?? ""
+        onClosed: frame.takeKeyboard()
+        onAccepted: frame.match.rematch()
     }
     LeaveMatchDialog {
         id: leaving

@@ -41,14 +41,13 @@ QCoro::Task<> MatchModel::saveWonMatch()
         Q_EMIT storeFailed();
 }
 
-/// The next match takes the place of what the store has of this one, so this is the last chance.
-QCoro::Task<> MatchModel::saveAndPlayAgain()
+QCoro::Task<> MatchModel::saveBeforeRematch()
 {
     const QPointer<MatchModel> self(this);
     if (!m_isWonMatchSaved)
         co_await saveWonMatch();
     if (self)
-        playAgain();
+        Q_EMIT rematchReady();
 }
 
 QCoro::Task<> MatchModel::leaveAfter(QCoro::Task<bool> step)

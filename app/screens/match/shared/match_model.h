@@ -43,7 +43,10 @@ public:
     Q_INVOKABLE virtual void viewParticipant(const QString &uid) = 0;
     /// Lets this member throw next for the team whose turn it is.
     Q_INVOKABLE virtual void choosePlayer(const QString &uid) = 0;
-    Q_INVOKABLE void rematch() { saveAndPlayAgain(); }
+    /// The next match takes the place of what the store has of this one: rematchReady() tells that
+    /// it was saved, or can't be.
+    Q_INVOKABLE void prepareRematch() { saveBeforeRematch(); }
+    Q_INVOKABLE virtual void rematch() = 0;
     Q_INVOKABLE void saveAndLeave() { leaveAfter(save()); }
     Q_INVOKABLE void discardAndLeave() { leaveAfter(discard()); }
 
@@ -51,8 +54,9 @@ Q_SIGNALS:
     void pageChanged();
     void viewChanged();
     void recordChanged();
-    void won();        ///< the last visit has just ended the match
-    void leaveAsked(); ///< somebody wants to leave in the middle of it
+    void won();          ///< the last visit has just ended the match
+    void rematchReady(); ///< see prepareRematch()
+    void leaveAsked();   ///< somebody wants to leave in the middle of it
     void storeFailed();
 
 protected:
@@ -64,10 +68,9 @@ private:
     // Both tell whether it worked, and never throw.
     virtual QCoro::Task<bool> save() = 0;
     virtual QCoro::Task<bool> discard() = 0;
-    virtual void playAgain() = 0;
 
     QCoro::Task<> saveWonMatch();
-    QCoro::Task<> saveAndPlayAgain();
+    QCoro::Task<> saveBeforeRematch();
     QCoro::Task<> leaveAfter(QCoro::Task<bool> step);
 
     QPointer<Page> m_page;
@@ -97,6 +100,8 @@ public:
     {
         m_match->add(TeamPlayerSelected{m_match->game().currentParticipantId, uid});
     }
+
+    void rematch() override { m_match->add(RematchRequested<Game>{}); }
 
 protected:
     const std::shared_ptr<Holder> &match() const { return m_match; }
@@ -157,8 +162,6 @@ private:
         match->add(GameLoaded<Game>{played});
         co_return false;
     }
-
-    void playAgain() override { m_match->add(RematchRequested<Game>{}); }
 
     std::shared_ptr<Holder> m_match;
     Subscription m_messages;

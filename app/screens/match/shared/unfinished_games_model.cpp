@@ -9,23 +9,40 @@ using namespace Qt::StringLiterals;
 namespace tarnwick
 {
 
-template <class Holder>
-static void openGame(Router &router, const QString &route, const typename Holder::Game &game,
-                     const QString &returnTo)
+/// Calls `open` with the match, a new holder for its game, and the route of its page.
+template <class Open>
+static void withHolder(const AnyGame &game, Open open)
 {
-    const auto match = services().get<Holder>();
-    match->add(GameLoaded<typename Holder::Game>{game});
-    router.go(route, returnTo.isEmpty() ? QVariant() : QVariant(returnTo), match);
+    if (const auto *x01 = std::get_if<X01Game>(&game))
+        open(*x01, services().get<X01GameStateHolder>(), u"X01Match"_s);
+    else if (const auto *cricket = std::get_if<CricketGame>(&game))
+        open(*cricket, services().get<CricketGameStateHolder>(), u"CricketMatch"_s);
+    else
+        open(std::get<AtcGame>(game), services().get<AtcGameStateHolder>(), u"AtcMatch"_s);
 }
 
 void openSavedGame(Router &router, const AnyGame &game, const QString &returnTo)
 {
-    if (const auto *x01 = std::get_if<X01Game>(&game))
-        openGame<X01GameStateHolder>(router, u"X01Match"_s, *x01, returnTo);
-    else if (const auto *cricket = std::get_if<CricketGame>(&game))
-        openGame<CricketGameStateHolder>(router, u"CricketMatch"_s, *cricket, returnTo);
-    else
-        openGame<AtcGameStateHolder>(router, u"AtcMatch"_s, std::get<AtcGame>(game), returnTo);
+    withHolder(game, [&](auto match, const auto &holder, const QString &route) {
+        // Only a running match takes visits, and is saved. Some were kept before they ran.
+        if (match.id != 0 && match.status == GameStatus::notStarted)
+            match.status = GameStatus::onGoing;
+        holder->add(GameLoaded{match});
+        if (returnTo.isEmpty()) {
+            router.go(route, {}, holder);
+        } else {
+            router.go(returnTo);
+            router.push(route, returnTo, holder);
+        }
+    });
+}
+
+void openRematch(Router &router, const AnyGame &game)
+{
+    withHolder(game, [&](const auto &match, const auto &holder, const QString &route) {
+        holder->add(RematchRequested{std::optional(match)});
+        router.push(route, {}, holder);
+    });
 }
 
 void UnfinishedGames::setPage(Page *page)
@@ -63,11 +80,11 @@ void UnfinishedGames::load()
     m_holder->add(UnfinishedGamesLoadRequested{});
 }
 
-void UnfinishedGames::resume(const QString &type)
+void UnfinishedGames::resume(const QString &type, const QString &returnTo)
 {
     const auto wanted = enumOf<GameType>(type);
     if (const AnyGame *game = wanted ? m_holder->state().drafts.find(*wanted) : nullptr)
-        openSavedGame(*m_page->router(), AnyGame(*game));
+        openSavedGame(*m_page->router(), AnyGame(*game), returnTo);
 }
 
 void UnfinishedGames::discard(const QString &type)

@@ -11,6 +11,9 @@ namespace tarnwick
 /// the page named last, or to the one for new matches.
 void openSavedGame(Router &router, const AnyGame &game, const QString &returnTo = {});
 
+/// Begins a new match with the participants and settings of this one, over the page that is open.
+void openRematch(Router &router, const AnyGame &game);
+
 /// Games go by the names of GameType, as "x01".
 class UnfinishedGames : public QObject
 {
@@ -31,7 +34,7 @@ public:
     bool hasFailed() const { return status() == UnfinishedGamesState::Status::failure; }
 
     Q_INVOKABLE void load();
-    Q_INVOKABLE void resume(const QString &type);
+    Q_INVOKABLE void resume(const QString &type, const QString &returnTo = {});
     Q_INVOKABLE void discard(const QString &type);
 
 Q_SIGNALS:

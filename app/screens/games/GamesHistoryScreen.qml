@@ -1,0 +1,144 @@
+// The matches that were kept: to look something up, to go on, to play again, to tidy up.
+import QtQuick
+import Tarnwick.Screens
+
+Item {
+    id: screen
+
+    property Page page
+    readonly property real margin: Sizes.isLandscape ? 15 : 5
+
+    readonly property GamesHistoryGrid grid: [x01, cricket, aroundTheClock][tabs.currentIndex]
+    readonly property GamesList list: grid.list
+
+    DateFilter {
+        id: dates
+        language: Texts.language
+    }
+    X01GamesList { id: x01Games; days: dates.days }
+    CricketGamesList { id: cricketGames; days: dates.days }
+    AtcGamesList { id: atcGames; days: dates.days }
+
+    TabStrip {
+        id: tabs
+
+        anchors {
+            right: parent.right
+            rightMargin: screen.margin + (vertical ? 0 : dateKey.width + 12)
+            left: vertical ? undefined : parent.left
+            leftMargin: screen.margin
+        }
+        y: vertical ? 36 : 0
+        tabs: [x01, cricket, aroundTheClock].map(grid => ({ icon: grid.gameIcon, label: grid.gameTypeName }))
+    }
+    DateFilterKey {
+        id: dateKey
+        anchors { right: parent.right; rightMargin: screen.margin }
+        y: tabs.vertical ? tabs.y + tabs.height + 12 : tabs.y
+        width: tabs.vertical ? tabs.width : tabs.height
+        height: tabs.vertical ? implicitHeight : tabs.height
+        filter: dates
+        onClicked: dateSheet.open()
+    }
+
+    Item {
+        id: area
+
+        anchors {
+            left: parent.left
+            leftMargin: screen.margin
+            right: parent.right
+            rightMargin: screen.margin + (tabs.vertical ? tabs.width + 12 : 0)
+            top: parent.top
+            topMargin: tabs.vertical ? 0 : tabs.height + 8
+            bottom: toolbar.top
+            bottomMargin: 12
+        }
+
+        component Grid: GamesHistoryGrid {
+            anchors.fill: parent
+            visible: screen.grid === this
+            page: screen.page
+            isFiltered: dates.preset !== "allTime"
+            onLogRequested: match => {
+                log.match = match
+                log.open()
+            }
+        }
+        Grid {
+            id: x01
+            list: x01Games
+            gameType: "x01"
+            gameTypeName: Texts.x01Label
+            gameIcon: "bullseye"
+            statisticsRoute: "MatchStats"
+        }
+        Grid {
+            id: cricket
+            list: cricketGames
+            gameType: "cricket"
+            gameTypeName: Texts.gameTypeCricket
+            gameIcon: "crosshairs"
+            statisticsRoute: "CricketMatchStats"
+        }
+        Grid {
+            id: aroundTheClock
+            list: atcGames
+            gameType: "aroundTheClock"
+            gameTypeName: Texts.gameTypeAroundTheClock
+            gameIcon: "clock"
+            statisticsRoute: "AtcMatchStats"
+        }
+    }
+
+    ListToolbar {
+        id: toolbar
+
+        anchors { left: area.left; right: area.right; bottom: parent.bottom; bottomMargin: 16 }
+        list: screen.list
+        searchHint: Texts.searchPlayersHint
+        countsNoneSelected: false
+
+        ToolKey {
+            iconName: screen.list.allSelected ? "check" : "check-double"
+            color: "#FF9800"
+            tip: Texts.selectDeselectAllParticipants
+            onClicked: screen.list.toggleAll()
+        }
+        ToolKey {
+            enabled: screen.list.selectedCount > 0
+            iconName: "trash"
+            color: "#EF5350"
+            tip: Texts.removeSelectedParticipants
+            onClicked: deletion.open()
+        }
+        ToolKey {
+            enabled: screen.list.selectedCount > 0
+            iconName: "chart-line"
+            color: "#448AFF"
+            tip: Texts.statisticsInclusion
+            onClicked: inclusionSheet.open()
+        }
+    }
+
+    PopupLoader {
+        id: dateSheet
+        sourceComponent: DateFilterSheet { filter: dates }
+    }
+    PopupLoader {
+        id: inclusionSheet
+        sourceComponent: StatsInclusionSheet {
+            count: screen.list.selectedCount
+            onChosen: isExcluded => screen.list.setSelectedExcluded(isExcluded)
+        }
+    }
+    PopupLoader {
+        id: deletion
+        sourceComponent: DeleteConfirmDialog { onAccepted: screen.list.removeSelected() }
+    }
+    PopupLoader {
+        id: log
+        property var match
+        sourceComponent: ScoreLogSheet { record: log.match; isSaved: true }
+    }
+}

@@ -1,0 +1,93 @@
+#include "ui/range_calendar.h"
+
+#include <QLocale>
+
+#include <algorithm>
+
+namespace tarnwick
+{
+
+QString textOf(const DayRange &days, const QString &format, const QString &language)
+{
+    const QLocale locale(language);
+    const QString first = locale.toString(days.first, format);
+    return days.first == days.last
+               ? first
+               : first + QStringLiteral(" - ") + locale.toString(days.last, format);
+}
+
+static QDate startOfMonth(QDate day)
+{
+    return {day.year(), day.month(), 1};
+}
+
+void RangeCalendar::setRange(const DayRange &range)
+{
+    m_range = range.isAllTime() ? DayRange{m_today, m_today} : range;
+    m_begun.reset();
+    m_cursor = m_range.first;
+    // What people look for lies in the past: no month after this one without need.
+    m_month = std::max(m_cursor, std::min(m_today, m_cursor.addMonths(m_monthCount - 1)));
+    Q_EMIT changed();
+}
+
+QString RangeCalendar::title() const
+{
+    return textOf(m_range, QStringLiteral("dd MMM yyyy"), m_language);
+}
+
+QStringList RangeCalendar::weekdays() const
+{
+    QStringList names;
+    for (int day = Qt::Monday; day <= Qt::Sunday; ++day)
+        names.append(QLocale(m_language).standaloneDayName(day, QLocale::ShortFormat));
+    return names;
+}
+
+QList<CalendarMonth> RangeCalendar::months() const
+{
+    QList<CalendarMonth> months;
+    for (int back = m_monthCount - 1; back >= 0; --back) {
+        const QDate first = startOfMonth(m_month).addMonths(-back);
+        const QString name = QLocale(m_language).standaloneMonthName(first.month());
+        months.append({.name = name + u' ' + QString::number(first.year()),
+                       .firstDay = int(first.toJulianDay()),
+                       .length = first.daysInMonth(),
+                       .daysBefore = first.dayOfWeek() - Qt::Monday});
+    }
+    return months;
+}
+
+void RangeCalendar::pick(int day)
+{
+    m_cursor = QDate::fromJulianDay(day);
+    if (m_begun) {
+        const auto [first, last] = std::minmax({*m_begun, m_cursor});
+        m_range = {first, last};
+        m_begun.reset();
+    } else {
+        m_range = {m_cursor, m_cursor};
+        m_begun = m_cursor;
+    }
+    Q_EMIT changed();
+}
+
+void RangeCalendar::turnPages(int months)
+{
+    m_month = startOfMonth(m_month).addMonths(months);
+    m_cursor = m_cursor.addMonths(months);
+    Q_EMIT changed();
+}
+
+void RangeCalendar::moveCursor(int days)
+{
+    m_cursor = m_cursor.addDays(days);
+    const QDate first = startOfMonth(m_month).addMonths(1 - m_monthCount);
+    if (m_cursor < first)
+        m_month = m_cursor.addMonths(m_monthCount - 1);
+    else if (startOfMonth(m_cursor) > m_month)
+        m_month = m_cursor;
+    Q_EMIT changed();
+}
+
+} // namespace tarnwick

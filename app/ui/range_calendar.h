@@ -1,0 +1,83 @@
+// The months on which somebody picks a range of days.
+#pragma once
+
+#include "domain/day_range.h"
+
+#include <QObject>
+#include <QStringList>
+#include <QtQml/qqmlregistration.h>
+
+#include <optional>
+
+namespace tarnwick
+{
+
+/// "21 Nov - 12 Dec", or "21 Nov" for a single day. The format is that of one day.
+QString textOf(const DayRange &days, const QString &format, const QString &language);
+
+/// Its days in rows of seven, from Monday on.
+struct CalendarMonth {
+    Q_GADGET
+    Q_PROPERTY(QString name MEMBER name)
+    Q_PROPERTY(int firstDay MEMBER firstDay)
+    Q_PROPERTY(int length MEMBER length)
+    Q_PROPERTY(int daysBefore MEMBER daysBefore) ///< of another month in the first row
+
+public:
+    QString name = {};
+    int firstDay = 0;
+    int length = 0;
+    int daysBefore = 0;
+
+    bool operator==(const CalendarMonth &) const = default;
+};
+
+/// QML knows a day by its Julian number: the next day has the next number.
+class RangeCalendar : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString language MEMBER m_language NOTIFY changed)
+    Q_PROPERTY(int monthCount MEMBER m_monthCount NOTIFY changed)
+    Q_PROPERTY(tarnwick::DayRange range READ range WRITE setRange NOTIFY changed)
+    Q_PROPERTY(QString title READ title NOTIFY changed)
+    Q_PROPERTY(QStringList weekdays READ weekdays NOTIFY changed)
+    Q_PROPERTY(QList<tarnwick::CalendarMonth> months READ months NOTIFY changed)
+    Q_PROPERTY(int firstDay READ firstDay NOTIFY changed) ///< of the range
+    Q_PROPERTY(int lastDay READ lastDay NOTIFY changed)
+    Q_PROPERTY(int today READ today CONSTANT)
+    Q_PROPERTY(int cursor READ cursor NOTIFY changed) ///< where the keyboard is
+
+public:
+    using QObject::QObject;
+
+    const DayRange &range() const { return m_range; }
+    /// Of all time there is only today to begin with.
+    void setRange(const DayRange &range);
+    QString title() const;
+    QStringList weekdays() const;
+    QList<CalendarMonth> months() const;
+    int firstDay() const { return int(m_range.first.toJulianDay()); }
+    int lastDay() const { return int(m_range.last.toJulianDay()); }
+    int today() const { return int(m_today.toJulianDay()); }
+    int cursor() const { return int(m_cursor.toJulianDay()); }
+
+    /// The first day that is picked begins a new range, the second one ends it.
+    Q_INVOKABLE void pick(int day);
+    Q_INVOKABLE void turnPages(int months);
+    Q_INVOKABLE void moveCursor(int days);
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    QString m_language;
+    int m_monthCount = 2;
+    const QDate m_today = QDate::currentDate();
+    DayRange m_range{m_today, m_today};
+    QDate m_cursor = m_today;
+    QDate m_month = m_today;      ///< a day of the last month on view
+    std::optional<QDate> m_begun; ///< the range has its first day only
+};
+
+} // namespace tarnwick
