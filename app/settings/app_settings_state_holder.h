@@ -53,6 +53,7 @@ class AppSettingsStateHolder : public StateHolder<AppSettingsState, AppSettingsE
         QString inputPadLayout READ inputPadLayout WRITE setInputPadLayout NOTIFY stateChanged)
     Q_PROPERTY(bool startsFromLastSettings READ startsFromLastSettings WRITE
                    setStartsFromLastSettings NOTIFY stateChanged)
+    Q_PROPERTY(bool loaded READ isLoaded NOTIFY stateChanged)
     Q_PROPERTY(QStringList themePalettes READ themePalettes CONSTANT)
 
 public:

@@ -1,6 +1,7 @@
 // The whole application in a window, for tests. What it keeps lies in a folder of the test's own.
 #pragma once
 
+#include "settings/app_settings_state_holder.h"
 #include "shell/router.h"
 #include "startup/startup.h"
 #include "storage/app_database.h"
@@ -27,6 +28,8 @@ public:
             services.replace(
                 std::make_shared<Preferences>(folder + QStringLiteral("/preferences.ini")));
         });
+        // A match page would begin with its tour, which takes all clicks and keys.
+        services().get<AppSettingsStateHolder>()->setShowTutorial(false);
         resize(800, 600);
         show();
     }

@@ -270,6 +270,7 @@ const QString fruitlessSearch = uR"(
     list.searchDelay = 0
     list.searchText = 'Zoe'
 )"_s;
+const QString startTour = u"Settings.showTutorial = true"_s;
 
 QList<Scene> allScenes()
 {
@@ -346,6 +347,7 @@ QList<Scene> allScenes()
         {.name = u"log-clock-team"_s, .match = clockTeam, .press = u"Score log"_s},
         {.name = u"log-team"_s, .match = x01Team, .press = u"Score log > The Bullseye Club"_s},
         {.name = u"log-empty"_s, .match = againstComputer, .press = u"Score log"_s},
+        {.name = u"tour-computer"_s, .script = startTour, .match = cricketAgainstComputer},
     };
     for (const QString &route : {u"X01"_s, u"Cricket"_s, u"AroundTheClock"_s}) {
         for (const int seated : {0, 1, 6})
@@ -380,6 +382,16 @@ QList<Scene> allScenes()
     addStatistics(u"statistics-set"_s, x01Sets, u"Checkout > Sets > 3"_s);
     addStatistics(u"statistics-chart"_s, x01Sets, u"Sets > Chart View"_s);
     addStatistics(u"statistics-alone"_s, againstComputer, u"Overview"_s);
+    const std::tuple<QString, QString, int> tours[] = {{u"x01"_s, twoPlayers, 7},
+                                                       {u"cricket"_s, cricketWithTwo, 5},
+                                                       {u"clock"_s, clockDoubles, 4}};
+    for (const auto &[name, match, steps] : tours) {
+        for (int step = 0; step < steps; ++step)
+            scenes.append({.name = u"%1-tour-%2"_s.arg(name).arg(step + 1),
+                           .script = startTour,
+                           .match = match,
+                           .keys = QString(step, u'.')});
+    }
     for (const char *layout : {"dualTall", "actionRail", "actionBar", "rightRail", "twinRails"}) {
         const QString choose = u"Settings.inputPadLayout = '%1'"_s.arg(QLatin1StringView(layout));
         scenes.append({.name = u"x01-"_s + layout, .script = choose, .match = twoPlayers});
@@ -647,7 +659,8 @@ int main(int argc, char **argv)
         *view.engine()->singletonInstance<Router *>(qmlTypeId("Tarnwick.Shell", 1, 0, "Router"));
     const auto open = [&](const Scene &scene) {
         run(view, u"Toasts.close(); Router.page.staysOpen = false; Router.go('Root');"
-                  "Settings.inputPadLayout = 'standard'; Settings.botScoringSpeed = 'snail'"_s);
+                  "Settings.inputPadLayout = 'standard'; Settings.botScoringSpeed = 'snail';"
+                  "Settings.showTutorial = false"_s);
         if (!scene.reader.isEmpty()) {
             router.go(scene.reader, QVariant::fromValue(matches[scene.name]));
         } else if (matches.contains(scene.name)) {

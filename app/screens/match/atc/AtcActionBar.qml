@@ -108,6 +108,7 @@ Item {
         spacing: 8
 
         Key {
+            Tour.control: "clearScore"
             tip: Texts.revertScore
             onTriggered: bar.match.undoDart()
 
@@ -120,6 +121,7 @@ Item {
             Word { text: Texts.missLabel }
         }
         Key {
+            Tour.control: "checkScore"
             tip: Texts.hitLabel
             border.width: enabled ? 0 : 2
             onTriggered: bar.match.throwDart(true)

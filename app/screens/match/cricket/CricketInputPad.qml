@@ -62,10 +62,10 @@ PadGrid {
     }
     Component {
         id: removeKey
-        PadActionKey { action: parent.key; enabled: pad.view.canRemove; onTriggered: pad.match.removeLastDart() }
+        PadActionKey { Tour.control: "clearScore"; action: parent.key; enabled: pad.view.canRemove; onTriggered: pad.match.removeLastDart() }
     }
     Component {
         id: enterKey
-        PadActionKey { action: parent.key; enabled: pad.view.canEnter; onTriggered: pad.match.enterVisit() }
+        PadActionKey { Tour.control: "checkScore"; action: parent.key; enabled: pad.view.canEnter; onTriggered: pad.match.enterVisit() }
     }
 }

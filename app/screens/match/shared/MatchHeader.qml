@@ -27,6 +27,7 @@ Item {
         height: parent.height - header.toolsHeight - header.gap
         match: header.match
         card: header.card
+        Tour.control: "activePlayer"
     }
     Item {
         id: team
@@ -73,8 +74,8 @@ Item {
 
         Tool { iconName: "sliders"; tip: Texts.matchSettingsTitle; onTriggered: rules.open() }
         Tool { iconName: "users"; tip: Texts.participantsLabel; onTriggered: participants.open() }
-        Tool { iconName: header.logIcon; tip: Texts.scoreLogLabel; onTriggered: log.open() }
-        Tool { iconName: "chart-line"; tip: Texts.statisticsLabel; onTriggered: Router.push(header.statisticsRoute, header.match.record) }
+        Tool { iconName: header.logIcon; tip: Texts.scoreLogLabel; Tour.control: "scoreLog"; onTriggered: log.open() }
+        Tool { iconName: "chart-line"; tip: Texts.statisticsLabel; Tour.control: "detailedStats"; onTriggered: Router.push(header.statisticsRoute, header.match.record) }
     }
 
     PopupLoader {

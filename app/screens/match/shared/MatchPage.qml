@@ -47,7 +47,27 @@ FocusScope {
     Loader {
         anchors.fill: parent
         active: frame.match.view.isBotScoring
-        sourceComponent: BotTurnOverlay { name: frame.match.view.botName }
+        sourceComponent: BotTurnOverlay {
+            name: frame.match.view.botName
+            visible: !tour.active // or it would hide what the tour explains
+        }
+    }
+
+    // Nobody can play before it ends: a popup keeps clicks and keys to itself.
+    Loader {
+        id: tour
+
+        property bool seen: false // on this page
+
+        active: Settings.loaded && Settings.showTutorial && frame.match.hasMatch && !seen
+        onLoaded: item.open()
+        sourceComponent: FeatureTour {
+            gameType: frame.gameType
+            onClosed: {
+                tour.seen = true
+                Settings.showTutorial = showAgain
+            }
+        }
     }
 
     Connections {

@@ -61,7 +61,7 @@ PadGrid {
     }
     Component {
         id: checkKey
-        ActionKey { enabled: pad.input.view.canCheck; onTriggered: pad.input.checkTypedScore() }
+        ActionKey { Tour.control: "checkScore"; enabled: pad.input.view.canCheck; onTriggered: pad.input.checkTypedScore() }
     }
     Component {
         id: undoKey
@@ -70,6 +70,7 @@ PadGrid {
     Component {
         id: removeKey
         ActionKey {
+            Tour.control: "clearScore"
             enabled: !pad.input.view.locked
             onTriggered: pad.input.removeLast()
             onHeld: pad.input.removeAll()

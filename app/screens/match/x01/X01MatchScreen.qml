@@ -73,6 +73,7 @@ MatchPage {
             width: layout.padWidth
             height: layout.padHeight
             input: match.input
+            Tour.control: "desktopKeyboard"
         }
         X01DartsQuestions { input: match.input }
     }

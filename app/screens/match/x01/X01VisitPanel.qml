@@ -68,6 +68,7 @@ Rectangle {
                 spacing: Sizes.scaledForWidth(6)
 
                 X01InputSwitch {
+                    Tour.control: "inputType"
                     input: panel.input
                     width: Math.max(0, Math.min(2 * Math.round(Sizes.responsiveValue(66, 78, 1.1)), middle.width - parent.height - parent.spacing))
                     height: parent.height
