@@ -1,5 +1,7 @@
 #include "reports/observer.h"
 
+#include "games/atc/atc_game_state_holder.h"
+#include "games/cricket/cricket_game_state_holder.h"
 #include "games/x01/x01_game_state_holder.h"
 
 namespace tarnwick
@@ -18,16 +20,25 @@ AppObserver::~AppObserver()
     install(nullptr);
 }
 
-void AppObserver::transition(const StateHolderBase &holder, const char *event)
+/// Writes the event down if it is one of a match of this game type.
+template <class Holder>
+static void record(const StateHolderBase &holder, const char *event, DiagnosticEventLog &log)
 {
-    const auto *match = dynamic_cast<const X01GameStateHolder *>(&holder);
+    const auto *match = dynamic_cast<const Holder *>(&holder);
     if (!match)
         return;
     const QString action = QString::fromLatin1(event);
     if (action == QLatin1StringView(StartRequested::name))
-        m_log->startGameSession(match->game());
+        log.startGameSession(match->game());
     else
-        m_log->recordEvent(match->game(), action);
+        log.recordEvent(match->game(), action);
+}
+
+void AppObserver::transition(const StateHolderBase &holder, const char *event)
+{
+    record<X01GameStateHolder>(holder, event, *m_log);
+    record<CricketGameStateHolder>(holder, event, *m_log);
+    record<AtcGameStateHolder>(holder, event, *m_log);
 }
 
 void AppObserver::failed(const char *where, std::exception_ptr error)

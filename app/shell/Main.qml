@@ -59,5 +59,16 @@ FocusScope {
         }
     }
 
+    // Asked for once the first frame shows.
+    function promoteMobileApps() {
+        const hasLinks = Settings.preference("google_play_address") || Settings.preference("app_store_address")
+        if (hasLinks && !MobileAppPromotionStore.isPermanentlyDismissed())
+            promotion.open()
+    }
+    PopupLoader {
+        id: promotion
+        source: "MobileAppPromotionDialog.qml"
+    }
+
     ToastHost { atTop: Router.page.settingsRoute !== "" } // the keys of a match lie at the bottom
 }

@@ -68,9 +68,12 @@ static constexpr Route routes[] = {
      "Screens/settings/LegalScreen.qml"_L1},
     {"TermsOfUse"_L1, "/terms-of-use"_L1, "termsOfUseTitle"_L1, Frame::Detail,
      "Screens/settings/LegalScreen.qml"_L1},
-    {"Contact"_L1, "/contact"_L1, "contactLabel"_L1, Frame::Detail},
-    {"Guides"_L1, "/guides"_L1, "guidesTitle"_L1, Frame::Detail},
-    {"GuideDetail"_L1, "/guides/guide-detail"_L1, "guideLabel"_L1, Frame::Detail},
+    {"Contact"_L1, "/contact"_L1, "contactLabel"_L1, Frame::Detail,
+     "Screens/feedback/FeedbackForm.qml"_L1},
+    {"Guides"_L1, "/guides"_L1, "guidesTitle"_L1, Frame::Detail,
+     "Screens/guides/GuidesScreen.qml"_L1},
+    {"GuideDetail"_L1, "/guides/guide-detail"_L1, "guideLabel"_L1, Frame::Detail,
+     "Screens/guides/GuideDetailScreen.qml"_L1},
 };
 // clang-format on
 

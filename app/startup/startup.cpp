@@ -19,6 +19,7 @@
 #include <QGuiApplication>
 #include <QIcon>
 #include <QQmlEngine>
+#include <QQuickItem>
 #include <QQuickView>
 #include <QStandardPaths>
 #include <QTimer>
@@ -165,6 +166,7 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
         view.engine()->singletonInstance<Theme *>(theme)->startFading();
         // Decoding it takes longer than reading the settings.
         view.setIcon(QIcon(u":/assets/icon/tarnwick.png"_s));
+        QMetaObject::invokeMethod(view.rootObject(), "promoteMobileApps");
     };
     QObject::connect(&view, &QQuickWindow::frameSwapped, &view, afterFirstFrame,
                      Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));

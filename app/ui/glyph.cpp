@@ -43,22 +43,38 @@ QHash<QByteArray, quint32> glyphsByName(const QRawFont &font)
     return glyphs;
 }
 
-/// An icon around its middle; nothing where the font has none of that name.
+struct IconFont {
+    explicit IconFont(const QString &file)
+        : font(u":/assets/fonts/"_s + file, em, QFont::PreferNoHinting)
+    {
+    }
+    QPainterPath outlineOf(const QString &name) const
+    {
+        const quint32 glyph = glyphs.value(name.toLatin1());
+        return glyph ? font.pathForGlyph(glyph) : QPainterPath();
+    }
+
+    const QRawFont font;
+    const QHash<QByteArray, quint32> glyphs = glyphsByName(font);
+};
+
+/// An icon around its middle; nothing where the fonts have none of that name.
 QPainterPath outlineOf(const QString &name)
 {
-    static const QRawFont font(u":/assets/fonts/fa-solid-900.ttf"_s, em, QFont::PreferNoHinting);
-    static const QHash<QByteArray, quint32> glyphs = glyphsByName(font);
     static QHash<QString, QPainterPath> known;
     const auto found = known.constFind(name);
-    if (found != known.cend())
-        return *found;
-    const quint32 glyph = glyphs.value(name.toLatin1());
-    if (!glyph) {
-        if (!name.isEmpty())
-            qWarning() << "No icon is named" << name;
+    if (found != known.cend() || name.isEmpty())
+        return known.value(name);
+    static const IconFont icons(u"fa-solid-900.ttf"_s);
+    QPainterPath path = icons.outlineOf(name);
+    if (path.isEmpty()) {
+        static const IconFont brands(u"fa-brands-400.ttf"_s); // read only where a brand shows
+        path = brands.outlineOf(name);
+    }
+    if (path.isEmpty()) {
+        qWarning() << "No icon is named" << name;
         return {};
     }
-    const QPainterPath path = font.pathForGlyph(glyph);
     return known[name] = path.translated(-path.boundingRect().center());
 }
 

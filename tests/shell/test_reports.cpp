@@ -1,4 +1,6 @@
+#include "reports/feedback.h"
 #include "reports/observer.h"
+#include "state/await.h"
 
 #include <QCoreApplication>
 #include <QTcpServer>
@@ -7,6 +9,7 @@
 
 using namespace tarnwick;
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 namespace
 {
@@ -44,7 +47,7 @@ protected:
     }
 };
 
-/// Answers one HTTP request and keeps it.
+/// Answers one HTTP request, if it has an answer, and keeps it.
 class Service : public QTcpServer
 {
 public:
@@ -56,7 +59,7 @@ public:
             connect(socket, &QTcpSocket::readyRead, this, [this, socket] {
                 request += socket->readAll();
                 if (request.endsWith('}'))
-                    socket->write("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n");
+                    socket->write(answer);
             });
         });
     }
@@ -64,6 +67,7 @@ public:
     {
         return Json::parse(request.mid(request.indexOf("\r\n\r\n")).toStdString());
     }
+    QByteArray answer = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n"_ba;
     QByteArray request;
 };
 
@@ -141,6 +145,67 @@ private Q_SLOTS:
         QCOMPARE(body["tags"]["bloc"], "Clumsy");
         QCOMPARE(body["exception"]["values"][0]["value"], "dropped a dart");
         QCOMPARE(body["user"]["id"], installationId(preferences).toStdString());
+    }
+
+    void feedbackIsTakenOrNot_data()
+    {
+        QTest::addColumn<QByteArray>("answer");
+        QTest::addColumn<QString>("error");
+        const auto answer = [](const QByteArray &head) {
+            return "HTTP/1.1 " + head + "\r\nContent-Length: 4\r\n\r\nbusy";
+        };
+        QTest::newRow("taken") << answer("202 Accepted") << QString();
+        QTest::newRow("no content")
+            << "HTTP/1.1 204 No Content\r\n\r\n"_ba << u"Server returned status code 204: "_s;
+        QTest::newRow("refused") << answer("429 Slow down")
+                                 << u"Server returned status code 429: busy"_s;
+        QTest::newRow("sent elsewhere") << answer("302 Found\r\nLocation: /login")
+                                        << u"Server returned status code 302: busy"_s;
+        QTest::newRow("never answered") << QByteArray() << u"Operation canceled"_s;
+        QTest::newRow("trickling") << "HTTP/1.1"_ba << u"Operation canceled"_s;
+    }
+    void feedbackIsTakenOrNot()
+    {
+        QFETCH(QByteArray, answer);
+        QFETCH(QString, error);
+        Service service;
+        service.answer = answer;
+        Texts preferences;
+        preferences.texts[QString::fromLatin1(feedbackAddressKey)] =
+            u"http://key@127.0.0.1:%1/23987"_s.arg(service.serverPort());
+        QString met;
+        try {
+            await(sendFeedbackEvent({.message = u"Hello"_s}, {}, preferences, 500ms));
+        } catch (const std::exception &thrown) {
+            met = QString::fromUtf8(thrown.what());
+        }
+        QCOMPARE(met, error);
+        QVERIFY(service.request.startsWith("POST /api/23987/store/ "));
+    }
+
+    void feedbackCarriesWhatTheUserAllows()
+    {
+        Service service;
+        Texts preferences;
+        preferences.texts[QString::fromLatin1(feedbackAddressKey)] =
+            u"http://key@127.0.0.1:%1/23987"_s.arg(service.serverPort());
+        DiagnosticEventLog log;
+        log.startGameSession(game());
+        const auto send = [&](ContactTopic topic, bool includesDiagnostics) {
+            service.request.clear();
+            await(sendFeedbackEvent({topic, u"ann@example.com"_s, u"Ünder"_s, includesDiagnostics},
+                                    log, preferences));
+            return service.body();
+        };
+
+        const Json bug = send(ContactTopic::bugReport, true);
+        QCOMPARE(bug["message"]["formatted"], "User Feedback (Bug Report): Ünder");
+        QCOMPARE(bug["user"]["id"], installationId(preferences).toStdString());
+        QCOMPARE(bug["tags"]["sender_email"], "ann@example.com");
+        QCOMPARE(bug["contexts"]["diagnostics"]["app_version"], "1.0.48 (48)");
+        QCOMPARE(bug["contexts"]["game_diagnostics"]["game_type"], "x01");
+        QCOMPARE(send(ContactTopic::generalFeedback, true)["contexts"].size(), 1u);
+        QVERIFY(!send(ContactTopic::bugReport, false).contains("contexts"));
     }
 
     void journalOfAMatch()

@@ -88,6 +88,33 @@ private Q_SLOTS:
         }
     }
 
+    void thePhoneVersionsAreOfferedUntilSomebodyHasEnough()
+    {
+        const QTemporaryDir data;
+        const QString title = u"Take your darts games anywhere"_s;
+        const QString never = u"Never show this again"_s;
+        const auto closeAfter = [&](std::initializer_list<QString> ticks) {
+            AppWindow window(data.path());
+            QTRY_VERIFY(window.shows(title));
+            QVERIFY(window.shows(u"Google Play Store"_s) && !window.shows(u"Apple App Store"_s));
+            window.click(ticks);
+            window.click({u"Close"_s});
+            QTRY_VERIFY(!window.shows(title));
+        };
+        const auto staysAway = [&] {
+            AppWindow window(data.path());
+            QTest::qWait(500);
+            return !window.shows(title);
+        };
+        QVERIFY(staysAway()); // there is no link to any store
+        Preferences(data.filePath(u"preferences.ini"_s))
+            .setText(u"google_play_address"_s, u"https://example.com"_s);
+        closeAfter({});
+        closeAfter({never, never});
+        closeAfter({never});
+        QVERIFY(staysAway());
+    }
+
     void theKeyboardIsEnough()
     {
         AppWindow window(m_data.path());

@@ -5,6 +5,7 @@
 #include "games/x01/x01_game_state_holder.h"
 #include "match_script.h"
 #include "matches_to_read.h"
+#include "reports/feedback.h"
 #include "screens/match/shared/unfinished_games_model.h"
 #include "startup/startup.h"
 #include "storage/app_database.h"
@@ -38,12 +39,13 @@ struct Scene {
     QString cover = {};  ///< QML of what lies over the page
     QString match = {};  ///< on the page, as a text (see match_script.h)
     QString viewed = {}; ///< the name of who is on view there
-    QString keys = {};   ///< pressed there: digits, a blank for Space, '.' for Enter
+    QString keys = {};   ///< pressed there: digits, a blank for Space, '.' for Enter, '>' for End
     QString press = {};  ///< the tip of a key that is pressed afterwards, or of several: "A > B"
     int people = 0;      ///< how many players are saved
     int seated = 0;      ///< how many take part in the match that is being set up
     int matches = 0;     ///< how many matches are saved
     QString reader = {}; ///< a page that is opened with the match's record, in place of its own
+    bool isSlow = false; ///< takes its time to come in
 };
 
 const QString twoPlayers = uR"(
@@ -111,6 +113,12 @@ const QString scoreCaller = uR"(PageFrame {
         }
     }
 })"_s;
+const QString feedbackForm = uR"(PageFrame {
+    anchors.fill: parent
+    isDetailPage: true
+    FeedbackForm { anchors.fill: parent; %1 }
+})"_s;
+
 const QString clockDoubles = uR"(
     around-the-clock legs 3 doubles
     players Ann, Bob
@@ -318,6 +326,17 @@ QList<Scene> allScenes()
         {.name = u"picker-teams"_s, .script = participants, .cover = picker.arg(1), .people = 12},
         {.name = u"picker-bot"_s, .script = participants, .cover = picker.arg(2), .people = 12},
         {.name = u"new-game"_s, .script = u"Router.go('NewGame')"_s},
+        {.name = u"feedback"_s, .script = u"Router.go('Contact')"_s, .isSlow = true},
+        {.name = u"feedback-invalid"_s,
+         .script = u"Router.go('Contact')"_s,
+         .press = u"Submit Feedback"_s},
+        {.name = u"feedback-match"_s,
+         .cover = feedbackForm.arg("Component.onCompleted: form.topic = 'bugReport'"),
+         .match = twoPlayers,
+         .isSlow = true},
+        {.name = u"feedback-sending"_s, .cover = feedbackForm.arg("sending: true"), .isSlow = true},
+        {.name = u"mobile-apps"_s, .cover = u"MobileAppPromotionDialog { visible: true }"_s},
+        {.name = u"guides"_s, .script = u"Router.go('Guides')"_s},
         {.name = u"cricket"_s, .match = cricketWithTwo},
         {.name = u"cricket-six"_s, .match = cricketWithSix},
         {.name = u"cricket-eight"_s, .match = cricketWithEight},
@@ -391,6 +410,11 @@ QList<Scene> allScenes()
                            .script = startTour,
                            .match = match,
                            .keys = QString(step, u'.')});
+    }
+    for (const auto &type : {u"x01"_s, u"cricket"_s, u"aroundTheClock"_s}) {
+        const QString open = u"Router.go('GuideDetail', '%1')"_s.arg(type);
+        scenes.append({.name = u"guide-"_s + type, .script = open});
+        scenes.append({.name = u"guide-end-"_s + type, .script = open, .keys = u">"_s});
     }
     for (const char *layout : {"dualTall", "actionRail", "actionBar", "rightRail", "twinRails"}) {
         const QString choose = u"Settings.inputPadLayout = '%1'"_s.arg(QLatin1StringView(layout));
@@ -585,7 +609,9 @@ void saveMatches(Transaction &transaction, int count)
 void typeKeys(QQuickView &view, const QString &keys)
 {
     for (const QChar sign : keys) {
-        const int key = sign == u'.' ? int(Qt::Key_Return) : sign.unicode();
+        const int key = sign == u'.'   ? int(Qt::Key_Return)
+                        : sign == u'>' ? int(Qt::Key_End)
+                                       : sign.unicode();
         for (const auto type : {QEvent::KeyPress, QEvent::KeyRelease}) {
             QKeyEvent event(type, key, Qt::NoModifier, sign);
             QCoreApplication::sendEvent(&view, &event);
@@ -650,6 +676,10 @@ int main(int argc, char **argv)
     startApp(view, [&](Services &services) {
         const auto preferences = std::make_shared<Preferences>(data.filePath(u"preferences.ini"_s));
         preferences->setText(u"score_caller_enabled"_s, u"false"_s); // there may be no sound device
+        preferences->setText(QString::fromLatin1(contactAddressKey), u"makers@example.com"_s);
+        preferences->setText(u"mobile_app_promotion_permanently_dismissed"_s, u"true"_s);
+        preferences->setText(u"google_play_address"_s, u"https://example.com/android"_s);
+        preferences->setText(u"app_store_address"_s, u"https://example.com/apple"_s);
         services.replace(preferences);
         services.replace(std::make_shared<AppDatabase>(data.path()));
     });
@@ -703,6 +733,8 @@ int main(int argc, char **argv)
                 continue;
             const auto cover = open(scene);
             settle();
+            if (scene.isSlow)
+                settle();
             const QString file = pictures.filePath(scene.name + u'-' + variant.name() + u".png"_s);
             if (!view.grabWindow().save(file))
                 qWarning().noquote() << "Can't write" << file;

@@ -1,0 +1,25 @@
+#include "screens/feedback/feedback_state_holder.h"
+
+#include <QDesktopServices>
+
+namespace tarnwick
+{
+
+QCoro::Task<> FeedbackStateHolder::handle(FeedbackEvent event)
+{
+    const auto [feedback] = std::get<FeedbackSubmitted>(event);
+    emitState(FeedbackSubmitted::name, Delivery::underWay);
+    try {
+        co_await sendFeedbackEvent(feedback, *m_log, *m_preferences);
+        emitState(FeedbackSubmitted::name, Delivery::succeeded);
+        co_return;
+    } catch (const std::exception &error) {
+        qCritical("Feedback wasn't delivered: %s", error.what());
+    }
+    emitState(FeedbackSubmitted::name, Delivery::refused);
+    const QUrl draft = feedbackMail(feedback, *m_log, *m_preferences);
+    emitState(FeedbackSubmitted::name,
+              QDesktopServices::openUrl(draft) ? Delivery::drafted : Delivery::failed);
+}
+
+} // namespace tarnwick

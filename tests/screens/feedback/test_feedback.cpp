@@ -1,0 +1,114 @@
+#include "reports/feedback.h"
+#include "tests/shell/app_window.h"
+
+#include <QClipboard>
+#include <QDesktopServices>
+#include <QGuiApplication>
+#include <QRegularExpression>
+#include <QTcpServer>
+#include <QTcpSocket>
+#include <QTemporaryDir>
+
+using namespace tarnwick;
+using namespace Qt::StringLiterals;
+
+namespace
+{
+
+/// Answers each request with this status line.
+class Service : public QTcpServer
+{
+public:
+    Service()
+    {
+        listen(QHostAddress::LocalHost);
+        connect(this, &QTcpServer::newConnection, this, [this] {
+            QTcpSocket *socket = nextPendingConnection();
+            connect(socket, &QTcpSocket::readyRead, this, [this, socket] {
+                request += socket->readAll();
+                if (request.endsWith('}'))
+                    socket->write("HTTP/1.1 " + status + "\r\nContent-Length: 0\r\n\r\n");
+            });
+        });
+    }
+    QByteArray status = "200 OK"_ba;
+    QByteArray request;
+};
+
+} // namespace
+
+class TestFeedback : public QObject
+{
+    Q_OBJECT
+
+public Q_SLOTS:
+    void takeMail(const QUrl &mail) { m_mails << mail; }
+
+private Q_SLOTS:
+    void init() { QTest::failOnWarning(QRegularExpression(u"qrc:"_s)); }
+
+    void aMessageIsDeliveredOrDrafted()
+    {
+        QDesktopServices::setUrlHandler(u"mailto"_s, this, "takeMail");
+        const QTemporaryDir data;
+        Service service;
+        Preferences preferences(data.filePath(u"preferences.ini"_s));
+        preferences.setText(QString::fromLatin1(contactAddressKey), u"makers@example.com"_s);
+        preferences.setText(QString::fromLatin1(feedbackAddressKey),
+                            u"http://key@127.0.0.1:%1/23987"_s.arg(service.serverPort()));
+        AppWindow window(data.path());
+        window.resize(1280, 720);
+        window.router().push(u"Contact"_s);
+        QTest::qWait(700); // until the form has come in
+
+        const QString send = u"Submit Feedback"_s;
+        window.click({send});
+        QVERIFY(window.shows(u"Please enter your email"_s));
+        QVERIFY(window.shows(u"Please enter a message"_s));
+
+        window.click({u"name@example.com"_s});
+        window.type(u" ann@example"_s);
+        window.click({u"Describe your question, request, or details of the issue..."_s});
+        window.type(u"It stops"_s);
+        window.click({send});
+        QVERIFY(window.shows(u"Please enter a valid email address"_s));
+        QVERIFY(!window.shows(u"Please enter a message"_s));
+        QVERIFY(service.request.isEmpty());
+
+        // The service won't have it: the mail program gets it, and the form keeps it.
+        service.status = "500 Broken"_ba;
+        window.click({u" ann@example"_s});
+        window.press({Qt::Key_End});
+        window.type(u".com"_s);
+        QTest::ignoreMessage(QtCriticalMsg, QRegularExpression(u"status code 500"_s));
+        window.click({send});
+        QTRY_COMPARE(m_mails.size(), 1);
+        const QByteArray mail = m_mails[0].toEncoded();
+        QVERIFY(mail.startsWith("mailto:makers@example.com?subject=%5BGeneral%20Feedback%5D%20"
+                                "Tarnwick%20Contact&body=From%3A%20ann%40example.com%0A%0AIt%20"
+                                "stops%0A%0A"));
+        QVERIFY(window.shows(u"It stops"_s));
+
+        service.status = "200 OK"_ba;
+        window.click({send});
+        QTRY_VERIFY(!window.shows(u"It stops"_s));
+        QVERIFY(window.shows(u" ann@example.com"_s));
+        QCOMPARE(m_mails.size(), 1);
+        QDesktopServices::unsetUrlHandler(u"mailto"_s);
+    }
+
+    void withoutAnAddressNothingCanBeSent()
+    {
+        const QTemporaryDir data;
+        AppWindow window(data.path());
+        window.router().push(u"Contact"_s);
+        QTRY_VERIFY(window.shows(u"Submit Feedback"_s));
+        QVERIFY(!window.item(u"Submit Feedback"_s)->isEnabled());
+    }
+
+private:
+    QList<QUrl> m_mails;
+};
+
+QTEST_MAIN(TestFeedback)
+#include "test_feedback.moc"
