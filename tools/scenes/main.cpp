@@ -1,5 +1,5 @@
-// Takes the pictures for tools/shots: every scene in every variant, from one start of the
-// application. `scenes --show SCENE` opens the scene in a window instead, to be used by hand.
+// Takes the pictures for tools/shots: every scene in every variant, each variant from one start of
+// the application. `scenes --show SCENE` opens the scene in a window instead, to be used by hand.
 #include "games/atc/atc_game_state_holder.h"
 #include "games/cricket/cricket_game_state_holder.h"
 #include "games/x01/x01_game_state_holder.h"
@@ -15,6 +15,7 @@
 
 #include <QDir>
 #include <QGuiApplication>
+#include <QProcess>
 #include <QQmlComponent>
 #include <QQmlContext>
 #include <QQmlEngine>
@@ -648,6 +649,25 @@ std::unique_ptr<QObject> coverPage(const QQuickView &view, const QString &qml)
     return std::unique_ptr<QObject>(cover);
 }
 
+/// All variants at once, each in a process of its own. Gives their exit code.
+int takeAllVariants(const QStringList &arguments)
+{
+    std::vector<std::unique_ptr<QProcess>> processes;
+    for (const Variant &variant : variants) {
+        auto &process = processes.emplace_back(new QProcess);
+        process->setProcessChannelMode(QProcess::ForwardedChannels);
+        process->start(QCoreApplication::applicationFilePath(),
+                       QStringList{u"--variant"_s, variant.name()} + arguments);
+    }
+    int code = 0;
+    for (const auto &process : processes) {
+        process->waitForFinished(-1);
+        if (process->exitStatus() != QProcess::NormalExit || process->exitCode() != 0)
+            code = 1;
+    }
+    return code;
+}
+
 } // namespace
 
 int main(int argc, char **argv)
@@ -659,6 +679,12 @@ int main(int argc, char **argv)
         return 2;
     }
     const bool isShown = names.first() == u"--show"_s;
+    if (!isShown && names.first() != u"--variant"_s)
+        return takeAllVariants(names);
+    const QString variantName = isShown ? variants[0].name() : names.takeAt(1);
+    if (!isShown)
+        names.removeFirst();
+    const Variant &variant = *std::ranges::find(variants, variantName, &Variant::name);
     const QDir pictures(names.takeFirst());
     if (!isShown)
         pictures.mkpath(u"."_s);
@@ -715,30 +741,26 @@ int main(int argc, char **argv)
         }
         return coverPage(view, scene.cover);
     };
+    view.resize(variant.size);
+    run(view, u"Settings.themeMode = '%1'; Settings.language = '%2'"_s.arg(variant.mode,
+                                                                           variant.language));
+    settle(); // the store has its user then
     if (isShown) {
-        view.resize(variants[0].size);
-        settle(); // the store has its user then
         const auto scene = std::ranges::find(scenes, names.value(0), &Scene::name);
         const auto cover = scene == scenes.end() ? nullptr : open(*scene);
         return QGuiApplication::exec();
     }
 
-    for (const Variant &variant : variants) {
-        view.resize(variant.size);
-        run(view, u"Settings.themeMode = '%1'; Settings.language = '%2'"_s.arg(variant.mode,
-                                                                               variant.language));
+    for (const Scene &scene : scenes) {
+        if (!names.isEmpty() && !names.contains(scene.name))
+            continue;
+        const auto cover = open(scene);
         settle();
-        for (const Scene &scene : scenes) {
-            if (!names.isEmpty() && !names.contains(scene.name))
-                continue;
-            const auto cover = open(scene);
+        if (scene.isSlow)
             settle();
-            if (scene.isSlow)
-                settle();
-            const QString file = pictures.filePath(scene.name + u'-' + variant.name() + u".png"_s);
-            if (!view.grabWindow().save(file))
-                qWarning().noquote() << "Can't write" << file;
-        }
+        const QString file = pictures.filePath(scene.name + u'-' + variantName + u".png"_s);
+        if (!view.grabWindow().save(file))
+            qWarning().noquote() << "Can't write" << file;
     }
     return s_warnings ? 1 : 0;
 }
