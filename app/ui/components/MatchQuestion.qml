@@ -21,6 +21,7 @@ Dialog {
     }
 
     Label {
+        x: (dialog.availableWidth - width) / 2
         width: Math.min(dialog.availableWidth, Sizes.scaledForWidth(400))
         text: dialog.text
         font.pixelSize: Sizes.largeText * 1.15
