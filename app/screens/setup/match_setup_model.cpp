@@ -2,8 +2,8 @@
 
 #include "domain/record.h"
 #include "games/start_checks.h"
+#include "screens/match/shared/match_view.h"
 
-#include <QColor>
 #include <QJsonDocument>
 #include <QRandomGenerator>
 
@@ -49,11 +49,9 @@ QVariantList MatchSetupOf<Holder>::participants() const
     const QString icons[] = {u"user"_s, u"users"_s, u"robot"_s};
     QVariantList rows;
     for (const auto &[uid, participant] : game().participants) {
-        const QColor color =
-            QColor::fromRgba(std::visit([](const auto &p) { return p.color; }, participant));
         rows.append(QVariantMap{{u"uid"_s, uid},
                                 {u"name"_s, nameOf(participant)},
-                                {u"color"_s, color},
+                                {u"color"_s, colorOf(participant)},
                                 {u"icon"_s, icons[participant.index()]},
                                 {u"editable"_s, teamIn(participant) != nullptr}});
     }

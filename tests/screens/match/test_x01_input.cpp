@@ -1,3 +1,4 @@
+#include "screens/match/shared/match_view.h"
 #include "screens/match/x01/x01_input.h"
 #include "tests/shell/app_window.h"
 
@@ -208,7 +209,8 @@ private Q_SLOTS:
         QCOMPARE(game.status, GameStatus::finished);
         QCOMPARE(match.input.view().bigNumber, 0);
         QCOMPARE(usableKeys(match.input.view()), QString());
-        QCOMPARE(pointsLeft(game, *game.participants.find(u"Bob"_s)), 81);
+        const X01Game shown = withLastLeg(game);
+        QCOMPARE(gameScoreOf(*shown.participants.find(u"Bob"_s)).remainingScore.number, 81);
     }
 
     void aKeyboardTypesAVisit()

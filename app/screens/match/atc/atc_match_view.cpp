@@ -58,8 +58,7 @@ AtcRoundView atcRound(const AtcGame &game)
         view.place =
             game.status == GameStatus::finished ? allTargets - 1 : placeOf(score.currentTarget);
         view.participantId = shown;
-        view.color =
-            std::visit([](const auto &p) { return QColor::fromRgba(p.color); }, *participant);
+        view.color = colorOf(*participant);
     }
     const IAtcParticipant *thrower = currentParticipant(game);
     if (thrower && game.status == GameStatus::onGoing) {

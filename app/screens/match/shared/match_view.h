@@ -100,6 +100,13 @@ public:
     bool operator==(const MatchView &) const = default;
 };
 
+/// In which a participant is drawn.
+template <class... Kinds>
+QColor colorOf(const std::variant<Kinds...> &participant)
+{
+    return std::visit([](const auto &p) { return QColor::fromRgba(p.color); }, participant);
+}
+
 /// Two letters for an avatar: of the first and the last name, or the beginning of the only one.
 QString participantInitials(const QString &name);
 
@@ -154,8 +161,7 @@ ParticipantView participantView(const Game &game, const typename Game::Participa
     return {.uid = uid,
             .name = nameOf(participant),
             .initials = participantInitials(nameOf(participant)),
-            .color =
-                std::visit([](const auto &p) { return QColor::fromRgba(p.color); }, participant),
+            .color = colorOf(participant),
             .startedFirst = std::visit([](const auto &p) { return p.startedFirst; }, participant),
             .isCurrent = isCurrent,
             .isHighlighted = viewed.isEmpty() ? isCurrent : uid == viewed,

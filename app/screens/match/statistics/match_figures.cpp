@@ -1,5 +1,7 @@
 #include "screens/match/statistics/match_figures.h"
 
+#include "screens/match/shared/match_view.h"
+
 using namespace Qt::StringLiterals;
 
 namespace tarnwick
@@ -45,9 +47,7 @@ LineChart averageChart(const QList<IX01Participant> &participants, StatsScope sc
         const auto averages = averagesOf(participant, scope, set);
         if (averages.isEmpty())
             continue;
-        LineSeries line{
-            nameOf(participant),
-            std::visit([](const auto &p) { return QColor::fromRgba(p.color); }, participant)};
+        LineSeries line{nameOf(participant), colorOf(participant)};
         for (const int number : numbers) {
             const double *average = averages.find(number);
             line.values.append(average ? std::optional(*average) : std::nullopt);

@@ -1,5 +1,6 @@
 #include "screens/match/statistics/match_statistics_model.h"
 
+#include "screens/match/shared/match_view.h"
 #include "screens/match/statistics/match_cards.h"
 #include "screens/match/statistics/match_figures.h"
 #include "state/services.h"
@@ -224,8 +225,7 @@ void MatchStatisticsModel::show()
             StatsCardView card{.uid = uidOf(participant),
                                .title = cardTitle(participant, m_texts),
                                .isTeam = bool(teamIn(participant))};
-            card.color =
-                std::visit([](const auto &p) { return QColor::fromRgba(p.color); }, participant);
+            card.color = colorOf(participant);
             if constexpr (std::is_same_v<Participants, QList<IX01Participant>>)
                 card.content = statsContent(figures, group(), m_x01Choices->hidden(), m_texts);
             else

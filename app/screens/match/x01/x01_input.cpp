@@ -1,30 +1,19 @@
 #include "screens/match/x01/x01_input.h"
 
 #include "games/x01/checkout.h"
+#include "screens/match/shared/match_view.h"
 
 #include <numeric>
 
 namespace tarnwick
 {
 
-int pointsLeft(const X01Game &game, const IX01Participant &participant)
-{
-    const X01GameScore &score = gameScoreOf(participant);
-    const auto &sets = score.legsAndSetsLogs;
-    if (game.status != GameStatus::finished || sets.isEmpty())
-        return score.remainingScore.number;
-    const auto &legs = sets.at(sets.size() - 1).second;
-    const QList<X01Score> lastLeg =
-        legs.isEmpty() ? QList<X01Score>() : legs.at(legs.size() - 1).second;
-    return lastLeg.isEmpty() ? game.settings.points : lastLeg.last().remainingScoreNum;
-}
-
 /// Whose input is on view, null when there is nobody.
 static const IX01Participant *shownParticipant(const X01Game &game)
 {
     if (!game.viewParticipantId.isEmpty())
         return game.participants.find(game.viewParticipantId);
-    return game.winner ? &*game.winner : currentParticipant(game);
+    return currentParticipant(game);
 }
 
 static QVariantList textsOf(const QList<CheckoutRoute> &routes)
@@ -76,12 +65,12 @@ static bool isAnythingThrown(const X01Game &game)
 
 X01InputView x01InputView(const X01GameState &state, bool locked)
 {
-    const X01Game &game = state.game;
+    const X01Game game = withLastLeg(state.game);
     X01InputView view;
     view.dartByDart = game.settings.scoreInputType == X01ScoreInputType::darts;
     if (const IX01Participant *shown = shownParticipant(game)) {
         const X01GameScore &score = gameScoreOf(*shown);
-        showVisit(view, score, pointsLeft(game, *shown));
+        showVisit(view, score, score.remainingScore.number);
         if (game.status != GameStatus::finished) {
             const auto suggestion = checkoutSuggestion(score, game.settings.scoreInputType);
             view.routes = textsOf(suggestion.routes);

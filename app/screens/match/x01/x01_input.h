@@ -65,10 +65,6 @@ public:
 
 X01InputView x01InputView(const X01GameState &state, bool locked);
 
-/// What a participant has left. In a finished match that is what the last leg ended with, though
-/// the rules have put that leg away.
-int pointsLeft(const X01Game &game, const IX01Participant &participant);
-
 /// A match as its pads and keys see it. A key that can't be used does nothing, so whoever calls
 /// these methods needn't ask first.
 class X01Input : public QObject
