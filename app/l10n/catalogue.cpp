@@ -104,4 +104,14 @@ QString L10n::fill(const QVariant &message, const QVariantMap &arguments) const
     return filled + text.mid(end);
 }
 
+QString L10n::capitals(const QString &label) const
+{
+    return QLocale(m_localeName).toUpper(label);
+}
+
+QString L10n::counted(const QString &label) const
+{
+    return m_localeName == u"de" ? label : QLocale(m_localeName).toLower(label);
+}
+
 } // namespace tarnwick

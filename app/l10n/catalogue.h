@@ -37,6 +37,11 @@ public:
     QString text(const QString &key, const QVariantMap &arguments = {}) const;
     QString fill(const QVariant &message, const QVariantMap &arguments) const;
 
+    /// A label in capitals, as its language writes them.
+    QString capitals(const QString &label) const;
+    /// A label as it reads behind a number: "3 hits", but "3 Treffer".
+    QString counted(const QString &label) const;
+
 private:
     QString m_localeName;
     QVariantHash m_messages;

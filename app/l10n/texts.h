@@ -35,6 +35,8 @@ public:
     {
         return m_l10n.fill(message, arguments);
     }
+    Q_INVOKABLE QString capitals(const QString &label) const { return m_l10n.capitals(label); }
+    Q_INVOKABLE QString counted(const QString &label) const { return m_l10n.counted(label); }
 
 Q_SIGNALS:
     void languageChanged();

@@ -101,4 +101,10 @@ void Glyph::paint(QPainter *painter)
     painter->fillPath(m_outline, m_color);
 }
 
+QString glyphOfParticipant(size_t kind)
+{
+    const QString glyphs[] = {u"user"_s, u"users"_s, u"robot"_s};
+    return glyphs[kind];
+}
+
 } // namespace tarnwick

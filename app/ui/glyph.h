@@ -33,4 +33,7 @@ private:
     QColor m_color;
 };
 
+/// The glyph of a player (0), a team or a computer opponent, as matches tell them apart.
+QString glyphOfParticipant(size_t kind);
+
 } // namespace tarnwick

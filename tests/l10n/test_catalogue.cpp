@@ -1,6 +1,8 @@
 #include "l10n/catalogue.h"
 
 #include <QDirIterator>
+#include <QJsonDocument>
+#include <QJsonObject>
 #include <QRegularExpression>
 #include <QTest>
 
@@ -46,13 +48,59 @@ private Q_SLOTS:
             QCOMPARE(L10n(language).fill(forms, {{u"count"_s, count}}), text);
     }
 
+    void lettersChangeTheirCaseAsTheLanguageDoes()
+    {
+        QCOMPARE(L10n(u"tr").capitals(u"Dil"_s), u"DİL");
+        QCOMPARE(L10n(u"tr").counted(u"İsabet"_s), u"isabet");
+        QCOMPARE(L10n(u"de").counted(u"Treffer"_s), u"Treffer");
+    }
+
+    /// What a language lacks would show in English, and a lost place loses a name or a number.
+    void everyLanguageHasEveryMessageWithItsPlaces()
+    {
+        const auto read = [](const QString &language) {
+            QFile file(u":/l10n/%1.json"_s.arg(language));
+            return file.open(QIODevice::ReadOnly)
+                       ? QJsonDocument::fromJson(file.readAll()).object().toVariantMap()
+                       : QVariantMap();
+        };
+        const auto placesOf = [](const QString &text) {
+            static const QRegularExpression place(u"\\{\\w+\\}"_s);
+            QStringList places;
+            for (const auto &match : place.globalMatch(text))
+                places << match.captured();
+            places.sort();
+            return places;
+        };
+        const QVariantMap english = read(u"en"_s);
+        QStringList wrong;
+        for (const Language &language : supportedAppLocales()) {
+            const QVariantMap messages = read(language.code);
+            for (const auto &[key, message] : english.asKeyValueRange()) {
+                const QVariantMap forms = message.toMap();
+                const QVariant translated = messages.value(key);
+                bool isRight = !forms.isEmpty() ||
+                               (!translated.toString().isEmpty() &&
+                                placesOf(translated.toString()) == placesOf(message.toString()));
+                for (const auto &[form, text] : forms.asKeyValueRange()) {
+                    const QString other = translated.toMap().value(form).toString();
+                    isRight =
+                        isRight && !other.isEmpty() && placesOf(other) == placesOf(text.toString());
+                }
+                if (!isRight)
+                    wrong << language.code + u": "_s + key;
+            }
+        }
+        QCOMPARE(wrong, QStringList());
+    }
+
     /// A misspelt name shows nothing on the screen, so every name in the sources is looked up.
     void everyMessageThatTheScreensNameExists()
     {
         const auto messages = L10n(u"en").messages();
         const QRegularExpression use(u"\\bTexts\\.(\\w+)|\\btext\\(u\"(\\w+)\"_s"_s);
-        const QStringList others{u"fill"_s, u"language"_s, u"languages"_s, u"nameOf"_s,
-                                 u"rightToLeft"_s};
+        const QStringList others{u"capitals"_s,  u"counted"_s, u"fill"_s,       u"language"_s,
+                                 u"languages"_s, u"nameOf"_s,  u"rightToLeft"_s};
         QDirIterator sources(QStringLiteral(APP_SOURCES), {u"*.qml"_s, u"*.cpp"_s}, QDir::Files,
                              QDirIterator::Subdirectories);
         QStringList unknown;

@@ -124,20 +124,19 @@ PagedListView {
             onResumeRequested: grid.withMatch(uid, match => grid.list.resume(match, grid.page))
             onRematchRequested: grid.withMatch(uid, match => {
                 rematch.match = match
-                rematch.ask()
+                rematch.check(grid.gameType)
             })
         }
     }
 
-    RematchQuestion {
+    UnfinishedMatchCheck {
         id: rematch
 
         property var match
 
         page: grid.page
-        gameType: grid.gameType
-        gameTypeName: grid.gameTypeName
         returnTo: "Games"
-        onAccepted: grid.list.playAgain(match, grid.page)
+        keepsMatch: true
+        onPassed: grid.list.playAgain(match, grid.page)
     }
 }

@@ -2,6 +2,7 @@
 
 #include "screens/match/shared/unfinished_games_model.h"
 #include "storage/current_user.h"
+#include "ui/glyph.h"
 
 #include <QColor>
 #include <QJSEngine>
@@ -19,10 +20,9 @@ GamesList::GamesList()
 
 static QVariantMap show(const SavedGame::Participant &participant)
 {
-    static const QString icons[] = {u"user"_s, u"users"_s, u"robot"_s};
     return {{u"name"_s, participant.name},
             {u"color"_s, QColor::fromRgba(participant.color)},
-            {u"icon"_s, icons[participant.kind]}};
+            {u"icon"_s, glyphOfParticipant(size_t(participant.kind))}};
 }
 
 QVariant GamesList::show(const SavedGame &game) const

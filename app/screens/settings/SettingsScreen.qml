@@ -44,7 +44,7 @@ FormPage {
         SettingsCaption { width: parent.width; iconName: "palette"; text: Texts.themeLabel }
         Label {
             width: parent.width
-            text: Texts.themeModeLabel.toUpperCase()
+            text: Texts.capitals(Texts.themeModeLabel)
             font { bold: true; pixelSize: Sizes.smallText }
         }
         RowLayout {

@@ -27,7 +27,7 @@ Rectangle {
         contentItem: Item {
             Label {
                 anchors { left: parent.left; right: arrow.left; verticalCenter: parent.verticalCenter }
-                text: section.title.toUpperCase()
+                text: Texts.capitals(section.title)
                 font { bold: true; pixelSize: Sizes.smallText; letterSpacing: 1.2 }
                 color: Theme.mutedText
                 elide: Text.ElideRight

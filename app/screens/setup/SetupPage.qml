@@ -177,7 +177,7 @@ Item {
         width: Math.min(parent.width - 30, Math.round(Sizes.scaledForWidth(407)))
         filled: !screen.nobody
         enabled: screen.setup.ready
-        text: Texts.startGameLabel.toUpperCase()
+        text: Texts.capitals(Texts.startGameLabel)
         onClicked: if (screen.setup.check()) unfinished.check(screen.gameType)
     }
 

@@ -3,6 +3,7 @@
 #include "domain/record.h"
 #include "games/start_checks.h"
 #include "screens/match/shared/match_view.h"
+#include "ui/glyph.h"
 
 #include <QJsonDocument>
 #include <QRandomGenerator>
@@ -46,13 +47,12 @@ void MatchSetupOf<Holder>::takeMatch()
 template <class Holder>
 QVariantList MatchSetupOf<Holder>::participants() const
 {
-    const QString icons[] = {u"user"_s, u"users"_s, u"robot"_s};
     QVariantList rows;
     for (const auto &[uid, participant] : game().participants) {
         rows.append(QVariantMap{{u"uid"_s, uid},
                                 {u"name"_s, nameOf(participant)},
                                 {u"color"_s, colorOf(participant)},
-                                {u"icon"_s, icons[participant.index()]},
+                                {u"icon"_s, glyphOfParticipant(participant.index())},
                                 {u"editable"_s, teamIn(participant) != nullptr}});
     }
     return rows;

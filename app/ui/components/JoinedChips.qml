@@ -51,7 +51,7 @@ Flickable {
 
         Label {
             visible: row.caption
-            width: Math.round(Sizes.scaledForWidth(36))
+            width: Math.max(Math.round(Sizes.scaledForWidth(36)), implicitWidth)
             height: chips.side
             verticalAlignment: Text.AlignVCenter
             text: row.caption

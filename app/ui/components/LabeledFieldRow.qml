@@ -17,7 +17,7 @@ GridLayout {
     Label {
         Layout.fillWidth: row.vertical
         Layout.preferredWidth: row.vertical ? -1 : Sizes.responsiveValue(92, 140)
-        text: row.label.toUpperCase()
+        text: Texts.capitals(row.label)
         color: Theme.faded(Theme.surfaceText, 0.6)
         font { bold: true; pixelSize: Sizes.isWideScreen ? Sizes.bodyText : Sizes.smallText }
         wrapMode: Text.Wrap

@@ -77,7 +77,7 @@ FocusScope {
             end.open()
         }
         function onRematchReady() {
-            rematch.ask()
+            rematch.check(frame.gameType)
         }
         function onLeaveAsked() {
             leaving.open()
@@ -93,14 +93,13 @@ FocusScope {
         onRematchRequested: frame.match.prepareRematch()
         onStatisticsRequested: Router.push(frame.statisticsRoute, frame.match.record)
     }
-    RematchQuestion {
+    UnfinishedMatchCheck {
         id: rematch
         page: frame.page
-        gameType: frame.gameType
-        gameTypeName: frame.gameTypeName
         returnTo: frame.page?.data ?? ""
+        keepsMatch: true
         onClosed: frame.takeKeyboard()
-        onAccepted: frame.match.rematch()
+        onPassed: frame.match.rematch()
     }
     LeaveMatchDialog {
         id: leaving

@@ -100,7 +100,7 @@ BottomSheet {
                         anchors.right: parent.right
                         visible: entry.row.hits >= 0
                         // The key's word is that of one hit only in English.
-                        text: "(" + entry.row.hits + " " + (entry.row.hits === 1 && Texts.language === "en" ? Texts.hitLabel : Texts.hitsLabel).toLowerCase() + ")"
+                        text: "(" + entry.row.hits + " " + Texts.counted(entry.row.hits === 1 && Texts.language === "en" ? Texts.hitLabel : Texts.hitsLabel) + ")"
                         color: Theme.mutedText
                     }
                 }
