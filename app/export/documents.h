@@ -89,7 +89,8 @@ struct ScoreLogDocument {
 struct ChartsDocument {
     QString title = {};
     QString subtitle = {};
-    /// Each paints a whole chart with its title and legend into the box. Lengths are points.
+    /// Each paints a whole chart with its frame, title and legend into the box. Lengths are points,
+    /// and the painter comes with the font. Called in another thread: they keep what they paint.
     QList<std::function<void(QPainter &painter, const QRectF &box)>> charts = {};
 };
 

@@ -2,6 +2,7 @@
 
 #include "audio/score_caller_settings_store.h"
 #include "audio/sound_library.h"
+#include "export/opener.h"
 #include "games/atc/atc_game_state_holder.h"
 #include "games/cricket/cricket_game_state_holder.h"
 #include "games/x01/x01_game_state_holder.h"
@@ -102,6 +103,9 @@ static void registerServices(Services &services)
     services.addSingleton<ScoreCallerSettingsStore>(
         [&] { return std::make_shared<ScoreCallerSettingsStore>(*services.get<Preferences>()); });
     services.addSingleton<CallPlayer>([] { return std::make_shared<SoundLibrary>(); });
+    services.addSingleton<DocumentReceiver>([] { return std::make_shared<DocumentOpener>(); });
+    services.addFactory<ExportService>(
+        [&] { return std::make_shared<ExportService>(services.get<DocumentReceiver>()); });
 }
 
 void prepareUi(QQmlEngine &engine)
