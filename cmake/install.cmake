@@ -1,7 +1,7 @@
 # `cmake --install BUILD --prefix FOLDER` lays out a folder that runs wherever it is copied to.
 install(TARGETS tarnwick engine RUNTIME_DEPENDENCY_SET libraries
     RUNTIME DESTINATION . LIBRARY DESTINATION .)
-install(TARGETS app sound workbook RUNTIME_DEPENDENCY_SET libraries LIBRARY DESTINATION data)
+install(TARGETS app sound RUNTIME_DEPENDENCY_SET libraries LIBRARY DESTINATION data)
 
 # The font of all texts. Where it is installed, as on Debian, nothing else needs these files.
 set(roboto Roboto-Regular.ttf Roboto-Medium.ttf Roboto-Bold.ttf)
@@ -37,7 +37,6 @@ else()
         HINTS ${QT6_INSTALL_PREFIX}/${QT6_INSTALL_BINS})
     install(CODE "execute_process(COMMAND_ERROR_IS_FATAL ANY
         COMMAND \"${WINDEPLOYQT_EXECUTABLE}\" $<TARGET_FILE_NAME:engine> data/app.so data/sound.so
-                data/workbook.so
                 --qmldir \"${PROJECT_SOURCE_DIR}/app\"
                 --qmldir \"${PROJECT_SOURCE_DIR}/runner/windows\"
         WORKING_DIRECTORY \"\${CMAKE_INSTALL_PREFIX}\")")

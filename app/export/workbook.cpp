@@ -1,9 +1,8 @@
 #include "export/workbook.h"
 
-#include "export/sheet_writer.h"
+#include "export/sheets.h"
 
 #include <QFile>
-#include <QPluginLoader>
 #include <QRegularExpression>
 #include <QTemporaryDir>
 
@@ -52,13 +51,9 @@ public:
 
     QByteArray finish() const
     {
-        QPluginLoader plugin(u"data/workbook.so"_s);
-        auto *writer = qobject_cast<SheetWriter *>(plugin.instance());
-        if (!writer)
-            throw std::runtime_error(plugin.errorString().toStdString());
         const QTemporaryDir folder;
         QFile file(folder.filePath(u"workbook.xlsx"_s));
-        writer->write(m_sheets, file.fileName());
+        writeSheets(m_sheets, file.fileName());
         if (!file.open(QIODevice::ReadOnly))
             throw std::runtime_error(file.errorString().toStdString());
         return file.readAll();

@@ -1,4 +1,4 @@
-#include "export/sheet_writer.h"
+#include "export/sheets.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -34,10 +34,10 @@ static void checkRoom(const QList<Sheet> &sheets, const QString &path)
 namespace
 {
 
-class Workbook
+class Book
 {
 public:
-    explicit Workbook(const QString &path)
+    explicit Book(const QString &path)
     {
         QByteArray folder = QFile::encodeName(QFileInfo(path).path());
         lxw_workbook_options options{};
@@ -47,13 +47,13 @@ public:
             throw std::runtime_error("No workbook can be made");
     }
 
-    ~Workbook()
+    ~Book()
     {
         if (m_book)
             lxw_workbook_free(m_book);
     }
 
-    Q_DISABLE_COPY_MOVE(Workbook)
+    Q_DISABLE_COPY_MOVE(Book)
 
     void add(const Sheet &sheet)
     {
@@ -99,23 +99,13 @@ private:
 
 } // namespace
 
-class XlsxWriter : public QObject, public SheetWriter
+void writeSheets(const QList<Sheet> &sheets, const QString &path)
 {
-    Q_OBJECT
-    Q_PLUGIN_METADATA(IID "Tarnwick.SheetWriter")
-    Q_INTERFACES(tarnwick::SheetWriter)
-
-public:
-    void write(const QList<Sheet> &sheets, const QString &path) override
-    {
-        checkRoom(sheets, path);
-        Workbook book(path);
-        for (const Sheet &sheet : sheets)
-            book.add(sheet);
-        book.close();
-    }
-};
+    checkRoom(sheets, path);
+    Book book(path);
+    for (const Sheet &sheet : sheets)
+        book.add(sheet);
+    book.close();
+}
 
 } // namespace tarnwick
-
-#include "xlsx_writer.moc"

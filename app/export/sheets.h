@@ -1,11 +1,9 @@
-// Finished sheets, and who makes a file of them: a plugin that is loaded with the first workbook.
-// Its libraries would make every start longer.
+// Finished sheets of a workbook, and how a file is made of them.
 #pragma once
 
 #include <QList>
 #include <QMap>
 #include <QString>
-#include <QtPlugin>
 
 namespace tarnwick
 {
@@ -33,14 +31,7 @@ struct Sheet {
     QMap<int, double> widths = {}; ///< of columns, in figures of the usual size
 };
 
-class SheetWriter
-{
-public:
-    virtual ~SheetWriter() = default;
-    /// Makes the file, and others beside it on the way. Throws when it can't.
-    virtual void write(const QList<Sheet> &sheets, const QString &path) = 0;
-};
+/// Makes the file, and others beside it on the way. Throws when it can't.
+void writeSheets(const QList<Sheet> &sheets, const QString &path);
 
 } // namespace tarnwick
-
-Q_DECLARE_INTERFACE(tarnwick::SheetWriter, "Tarnwick.SheetWriter")
