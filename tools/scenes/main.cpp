@@ -368,6 +368,11 @@ QList<Scene> allScenes()
         {.name = u"log-team"_s, .match = x01Team, .press = u"Score log > The Bullseye Club"_s},
         {.name = u"log-empty"_s, .match = againstComputer, .press = u"Score log"_s},
         {.name = u"tour-computer"_s, .script = startTour, .match = cricketAgainstComputer},
+        {.name = u"export"_s, .match = x01ToRead, .press = u"Export"_s, .reader = u"MatchStats"_s},
+        {.name = u"log-export"_s, .match = x01ToRead, .press = u"Score log > Export"_s},
+        {.name = u"log-export-team"_s,
+         .match = x01Team,
+         .press = u"Score log > The Bullseye Club > Export"_s},
     };
     for (const QString &route : {u"X01"_s, u"Cricket"_s, u"AroundTheClock"_s}) {
         for (const int seated : {0, 1, 6})

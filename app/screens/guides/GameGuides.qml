@@ -2,7 +2,7 @@
 // last. A text that is no message's name stands as it is in every language.
 pragma Singleton
 import QtQuick
-import Tarnwick.Screens
+import Tarnwick.Ui
 
 QtObject {
     readonly property var all: [

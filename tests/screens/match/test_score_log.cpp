@@ -35,8 +35,10 @@ QString written(const ScoreLogCell &cell)
 QStringList written(const ScoreLog &log)
 {
     QStringList names, lines;
-    for (const auto &[name, hasBegun, average] : log.columns)
-        names.append(((hasBegun ? u"*"_s : QString()) + name + u' ' + average).trimmed());
+    for (const ScoreLogColumn &column : log.columns) {
+        const QString name = (column.hasBegun ? u"*"_s : QString()) + column.name;
+        names.append((name + u' ' + column.average).trimmed());
+    }
     lines.append(names.join(u" | "_s));
     for (const ScoreLogRow &round : log.rounds) {
         QStringList cells;

@@ -71,14 +71,10 @@ static ScoreLogCell cellOf(const X01Score &visit)
     return cell;
 }
 
-static QString averageOf(const QList<X01Score> &visits)
+static QString averageOf(const ScoreLogColumn &column)
 {
-    int points = 0, darts = 0;
-    for (const X01Score &visit : visits) {
-        points += visit.number;
-        darts += visit.dartsUsed;
-    }
-    return formatStatValue(darts ? truncateToTwoDecimals(3.0 * points / darts) : 0);
+    const double average = column.darts ? 3.0 * column.total / column.darts : 0;
+    return formatStatValue(truncateToTwoDecimals(average));
 }
 
 ScoreLog scoreLog(const X01Game &game, const IX01Participant &participant, LegPlace place)
@@ -89,12 +85,15 @@ ScoreLog scoreLog(const X01Game &game, const IX01Participant &participant, LegPl
     ScoreLog log;
     QList<QList<ScoreLogCell>> columns;
     forEachColumn(participant, [&](const auto &scorer) {
-        const QList<X01Score> visits = thrownIn(place, scorer.gameScore, game.settings);
-        log.columns.append(
-            {scorer.name, hasBegun(participant, scorer, firstId), averageOf(visits)});
+        ScoreLogColumn column{scorer.name, hasBegun(participant, scorer, firstId)};
         auto &cells = columns.emplace_back();
-        for (const X01Score &visit : visits)
+        for (const X01Score &visit : thrownIn(place, scorer.gameScore, game.settings)) {
             cells.append(cellOf(visit));
+            column.total += visit.number;
+            column.darts += visit.dartsUsed;
+        }
+        column.average = averageOf(column);
+        log.columns.append(column);
     });
     log.rounds = roundsOf(columns);
     return log;
@@ -129,7 +128,7 @@ ScoreLog scoreLog(const CricketGame &game, const ICricketParticipant &participan
     ScoreLog log;
     QList<QList<ScoreLogCell>> columns;
     forEachColumn(participant, [&](const auto &scorer) {
-        log.columns.append({scorer.name, hasBegun(participant, scorer, firstId)});
+        ScoreLogColumn column{scorer.name, hasBegun(participant, scorer, firstId)};
         auto &cells = columns.emplace_back();
         for (qsizetype start = 0; start < darts.size(); start += 3) {
             ScoreLogCell cell;
@@ -140,11 +139,16 @@ ScoreLog scoreLog(const CricketGame &game, const ICricketParticipant &participan
                     continue;
                 const Dart thrown = dartOf(dart->label);
                 cell.isThrown = true;
-                cell.darts.append({.label = dart->label.isEmpty() ? u"0"_s : dart->label,
-                                   .multiplier = thrown.multiplier,
-                                   .isMiss = thrown.number == 0,
-                                   .points = dart->score.value_or(0),
-                                   .hasClosed = closing[i]});
+                if (game.settings.targetNumbers.value(dart->number).enabled)
+                    column.total += cricketDartMarks(*dart);
+                if (isTeam)
+                    ++column.darts;
+                cell.darts.append(
+                    {.label = dart->label.isEmpty() ? QString::number(dart->number) : dart->label,
+                     .multiplier = thrown.multiplier,
+                     .isMiss = thrown.number == 0,
+                     .points = dart->score.value_or(0),
+                     .hasClosed = closing[i]});
                 points += dart->score.value_or(0);
             }
             if (points > 0)
@@ -152,6 +156,9 @@ ScoreLog scoreLog(const CricketGame &game, const ICricketParticipant &participan
             if (cell.isThrown || !isTeam) // two members can share a visit
                 cells.append(cell);
         }
+        if (!isTeam)
+            column.darts = int(darts.size()); // whole visits, also the one that ended the leg
+        log.columns.append(column);
     });
     log.rounds = roundsOf(columns);
     return log;
@@ -169,15 +176,18 @@ ScoreLog scoreLog(const AtcGame &game, const IAtcParticipant &participant, LegPl
     ScoreLog log;
     QList<QList<ScoreLogCell>> columns;
     forEachColumn(participant, [&](const auto &scorer) {
-        log.columns.append({scorer.name, hasBegun(participant, scorer, firstId)});
+        ScoreLogColumn column{scorer.name, hasBegun(participant, scorer, firstId)};
         auto &cells = columns.emplace_back();
         for (const AtcScore &visit : thrownIn(place, scorer.gameScore, game.settings)) {
+            column.total += visit.hits;
+            column.darts += visit.dartsUsed;
             ScoreLogCell cell{.isThrown = true,
                               .score = atcTargetLabel(game.settings.targetMode, visit.targetNum)};
             for (int i = 0; i < visit.dartsUsed; ++i)
                 cell.darts.append(ScoreLogDart{.isMiss = visit.history.value(i) != 1});
             cells.append(cell);
         }
+        log.columns.append(column);
     });
     log.rounds = roundsOf(columns);
     std::ranges::reverse(log.rounds);

@@ -70,6 +70,8 @@ public:
     QString name = {};
     bool hasBegun = false; ///< threw first for the team in this leg
     QString average = {};  ///< of three darts, in X01
+    int total = 0;         ///< of the leg: points, marks in Cricket, hits in Around the Clock
+    int darts = 0;         ///< that made it
 
     bool operator==(const ScoreLogColumn &) const = default;
 };

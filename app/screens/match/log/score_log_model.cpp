@@ -3,7 +3,10 @@
 #include "games/atc/atc_rules.h"
 #include "games/cricket/cricket_rules.h"
 #include "games/x01/x01_rules.h"
+#include "screens/export/score_log_document.h"
 #include "screens/match/shared/match_view.h"
+
+using namespace Qt::StringLiterals;
 
 namespace tarnwick
 {
@@ -35,6 +38,24 @@ void ScoreLogModel::showLeg(const QString &leg)
 {
     m_picked.leg = leg.toInt();
     show();
+}
+
+Exportable ScoreLogModel::document(const QString &language) const
+{
+    const auto any = m_record.value<AnyGame>();
+    const L10n texts(language);
+    switch (GameType(any.index())) {
+    case GameType::x01:
+        return {u"x01_score_log"_s,
+                [=] { return buildX01ScoreLogDocument(std::get<X01Game>(any), texts); }};
+    case GameType::cricket:
+        return {u"cricket_score_log"_s,
+                [=] { return buildCricketScoreLogDocument(std::get<CricketGame>(any), texts); }};
+    case GameType::aroundTheClock:
+        return {u"atc_score_log"_s,
+                [=] { return buildAtcScoreLogDocument(std::get<AtcGame>(any), texts); }};
+    }
+    return {};
 }
 
 void ScoreLogModel::show()

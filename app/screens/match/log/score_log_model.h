@@ -1,6 +1,7 @@
 // Between the score log's sheet and the match that it shows.
 #pragma once
 
+#include "screens/export/document_export.h"
 #include "screens/match/log/score_log.h"
 #include "ui/row_list.h"
 
@@ -35,6 +36,8 @@ public:
     Q_INVOKABLE void showParticipant(const QString &uid);
     Q_INVOKABLE void showSet(const QString &set);
     Q_INVOKABLE void showLeg(const QString &leg);
+    /// All that everybody has thrown so far.
+    Q_INVOKABLE tarnwick::Exportable document(const QString &language) const;
 
 Q_SIGNALS:
     void changed();

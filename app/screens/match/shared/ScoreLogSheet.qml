@@ -14,8 +14,8 @@ BottomSheet {
     // The title stands beside the sets, and the participants beside the legs.
     readonly property real titleMiddle: -headerHeight + (headerHeight - Math.round(Sizes.scaledForWidth(16))) / 2
 
-    // Of all participants beside all sets and legs, and the key that closes the sheet.
-    readonly property real headWidth: people.implicitWidth + 16 + period.implicitWidth + period.anchors.rightMargin
+    // Of all participants beside all sets and legs, and the keys that export the log and close it.
+    readonly property real headWidth: people.implicitWidth + 16 + period.implicitWidth + 4 + 2 * exportKey.width
 
     title: Texts.scoreLogTitle
     closable: true
@@ -34,13 +34,19 @@ BottomSheet {
 
         SetLegPeriodSelector {
             id: period
-            anchors { right: parent.right; rightMargin: Math.round(Sizes.scaledForWidth(44)) }
+            anchors { right: exportKey.left; rightMargin: 4 }
             y: Math.round(sheet.titleMiddle - inset - side / 2)
-            width: Math.min(implicitWidth, sheet.availableWidth * 0.7)
+            width: Math.min(implicitWidth, sheet.availableWidth * 0.7 - exportKey.width)
             sets: log.sets
             legs: log.legs
             onSetChosen: set => log.showSet(set)
             onLegChosen: leg => log.showLeg(leg)
+        }
+        ExportMenuKey {
+            id: exportKey
+            anchors { right: parent.right; rightMargin: width }
+            y: Math.round(sheet.titleMiddle - height / 2)
+            onChosen: format => Exports.write(log.document(Texts.language), format)
         }
         ParticipantChipRow {
             id: people

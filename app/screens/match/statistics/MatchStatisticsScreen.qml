@@ -32,6 +32,11 @@ FocusScope {
             tip: statistics.showsChart ? Texts.tableViewLabel : Texts.chartViewLabel
             onClicked: statistics.toggleChart()
         }
+        ExportKey {
+            visible: statistics.canExport
+            enabled: !statistics.showsChart
+            exportable: all => statistics.report(all)
+        }
     }
 
     Item {

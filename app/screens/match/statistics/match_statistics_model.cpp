@@ -1,5 +1,6 @@
 #include "screens/match/statistics/match_statistics_model.h"
 
+#include "screens/export/x01_report.h"
 #include "screens/match/shared/match_view.h"
 #include "screens/match/statistics/match_cards.h"
 #include "screens/match/statistics/match_figures.h"
@@ -138,6 +139,11 @@ LineChart MatchStatisticsModel::chart() const
     return chart;
 }
 
+bool MatchStatisticsModel::canExport() const
+{
+    return isX01(m_shown) && !std::get<0>(m_shown).isEmpty();
+}
+
 void MatchStatisticsModel::showScope(const QString &scope)
 {
     m_scope = enumOf<StatsScope>(scope).value_or(m_scope);
@@ -204,6 +210,30 @@ void MatchStatisticsModel::openTeam(const QString &uid)
         }
     };
     std::visit(open, AnyParticipants(m_shown));
+}
+
+/// "Match", "Set 2", "Set 2 - Leg 1"
+static QString nameOf(StatsScope scope, const Period &period, const L10n &texts)
+{
+    if (scope == StatsScope::match)
+        return texts.text(u"matchLabel"_s);
+    const QString set = texts.text(u"setLabel"_s) + u' ' + QString::number(period.set);
+    if (scope == StatsScope::sets)
+        return set;
+    return set + u" - "_s + texts.text(u"legLabel"_s) + u' ' + QString::number(period.leg);
+}
+
+Exportable MatchStatisticsModel::report(bool all) const
+{
+    QList<X01ReportPerson> people;
+    for (const IX01Participant &participant : std::get<0>(m_shown))
+        people.append(
+            {nameOf(participant), selectedPeriodStatistics(participant, m_scope, m_period)});
+    const auto hidden = all ? QSet<X01StatMetric>() : m_x01Choices->hidden();
+    const auto make = [=, period = nameOf(m_scope, m_period, m_texts), texts = m_texts] {
+        return x01MatchReport(people, period, hidden, texts);
+    };
+    return {u"x01_game_stats"_s, make};
 }
 
 void MatchStatisticsModel::show()

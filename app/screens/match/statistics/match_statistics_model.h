@@ -3,6 +3,7 @@
 #pragma once
 
 #include "games/any_game.h"
+#include "screens/export/document_export.h"
 #include "screens/match/statistics/x01_choices.h"
 #include "screens/statistics/period.h"
 #include "screens/statistics/stats_card.h"
@@ -52,6 +53,7 @@ class MatchStatisticsModel : public QObject
     Q_PROPERTY(bool showsChart READ showsChart NOTIFY changed)
     Q_PROPERTY(tarnwick::LineChart chart READ chart NOTIFY changed)
     Q_PROPERTY(bool isChartEmpty READ isChartEmpty NOTIFY changed)
+    Q_PROPERTY(bool canExport READ canExport NOTIFY changed) ///< only X01 can
     Q_PROPERTY(QAbstractItemModel *cards READ cards CONSTANT)
 
 public:
@@ -73,6 +75,7 @@ public:
     bool showsChart() const { return m_showsChart && hasChart(); }
     LineChart chart() const;
     bool isChartEmpty() const { return chart().lines.isEmpty(); }
+    bool canExport() const;
     QAbstractItemModel *cards() { return &m_cards; }
 
     Q_INVOKABLE void showScope(const QString &scope);
@@ -84,6 +87,8 @@ public:
     Q_INVOKABLE void toggleChart();
     /// Opens the page with the members of a team.
     Q_INVOKABLE void openTeam(const QString &uid);
+    /// The figures of everybody on the page, also the hidden ones if all are wanted.
+    Q_INVOKABLE tarnwick::Exportable report(bool all) const;
 
 Q_SIGNALS:
     void changed();
