@@ -3,6 +3,7 @@
 #include "games/atc/atc_game_state_holder.h"
 #include "games/cricket/cricket_game_state_holder.h"
 #include "games/x01/x01_game_state_holder.h"
+#include "l10n/catalogue.h"
 #include "match_script.h"
 #include "matches_to_read.h"
 #include "reports/feedback.h"
@@ -625,20 +626,34 @@ void typeKeys(QQuickView &view, const QString &keys)
     }
 }
 
-/// Whether there is a key with this tip or text, or a card with this uid. What lies on top comes
-/// first.
-bool pressKey(QQuickItem *item, const QString &tip)
+/// An English text as the page says it, in each way that it may.
+QStringList translated(const QString &english, const QString &language)
+{
+    const QVariantHash from = L10n(u"en").messages();
+    const QVariantHash to = L10n(language).messages();
+    QStringList translations{english}; // a name perhaps
+    for (const auto &[key, message] : from.asKeyValueRange()) {
+        if (message == english)
+            translations << to.value(key).toString();
+    }
+    return translations;
+}
+
+/// Whether there is a key with one of these tips or texts, or a card with such a uid. What lies on
+/// top comes first.
+bool pressKey(QQuickItem *item, const QStringList &tips)
 {
     const bool isPadKey = item->metaObject()->indexOfSignal("triggered()") >= 0;
     const bool isKey = isPadKey || item->metaObject()->indexOfSignal("clicked()") >= 0;
     if (item->isVisible() && isKey &&
-        (item->property("tip") == tip || item->property("text") == tip ||
-         item->property("uid") == tip)) {
+        (tips.contains(item->property("tip").toString()) ||
+         tips.contains(item->property("text").toString()) ||
+         tips.contains(item->property("uid").toString()))) {
         return QMetaObject::invokeMethod(item, isPadKey ? "triggered" : "clicked");
     }
     const QList<QQuickItem *> children = item->childItems();
     return std::any_of(children.crbegin(), children.crend(),
-                       [&](QQuickItem *child) { return pressKey(child, tip); });
+                       [&](QQuickItem *child) { return pressKey(child, tips); });
 }
 
 std::unique_ptr<QObject> coverPage(const QQuickView &view, const QString &qml)
@@ -659,6 +674,8 @@ int takeAllVariants(const QStringList &arguments)
 {
     std::vector<std::unique_ptr<QProcess>> processes;
     for (const Variant &variant : variants) {
+        if (arguments.contains(u"--language"_s) && variant.language != u"en")
+            continue;
         auto &process = processes.emplace_back(new QProcess);
         process->setProcessChannelMode(QProcess::ForwardedChannels);
         process->start(QCoreApplication::applicationFilePath(),
@@ -680,7 +697,7 @@ int main(int argc, char **argv)
     QGuiApplication application(argc, argv);
     QStringList names = application.arguments().mid(1);
     if (names.isEmpty()) {
-        std::cerr << "Usage: tools/shots DIR [SCENE ...]\n";
+        std::cerr << "Usage: tools/shots DIR [--language CODE] [SCENE ...]\n";
         return 2;
     }
     const bool isShown = names.first() == u"--show"_s;
@@ -689,10 +706,14 @@ int main(int argc, char **argv)
     const QString variantName = isShown ? variants[0].name() : names.takeAt(1);
     if (!isShown)
         names.removeFirst();
-    const Variant &variant = *std::ranges::find(variants, variantName, &Variant::name);
+    Variant variant = *std::ranges::find(variants, variantName, &Variant::name);
     const QDir pictures(names.takeFirst());
     if (!isShown)
         pictures.mkpath(u"."_s);
+    if (names.value(0) == u"--language") {
+        variant.language = names.value(1);
+        names.remove(0, 2);
+    }
     QHash<QString, AnyGame> matches; // the observer of the texts makes way for the application's
     const QList<Scene> scenes = allScenes();
     for (const Scene &scene : scenes) {
@@ -741,7 +762,7 @@ int main(int argc, char **argv)
             settle();
         typeKeys(view, scene.keys);
         for (const QString &key : scene.press.split(u" > "_s, Qt::SkipEmptyParts)) {
-            if (!pressKey(view.contentItem(), key))
+            if (!pressKey(view.contentItem(), translated(key, variant.language)))
                 qWarning() << "No key has the tip" << key;
         }
         return coverPage(view, scene.cover);
@@ -763,7 +784,7 @@ int main(int argc, char **argv)
         settle();
         if (scene.isSlow)
             settle();
-        const QString file = pictures.filePath(scene.name + u'-' + variantName + u".png"_s);
+        const QString file = pictures.filePath(scene.name + u'-' + variant.name() + u".png"_s);
         if (!view.grabWindow().save(file))
             qWarning().noquote() << "Can't write" << file;
     }
