@@ -1,5 +1,6 @@
 // Takes the pictures for tools/shots: every scene in every variant, each variant from one start of
 // the application. `scenes --show SCENE` opens the scene in a window instead, to be used by hand.
+#include "charts.h"
 #include "games/atc/atc_game_state_holder.h"
 #include "games/cricket/cricket_game_state_holder.h"
 #include "games/x01/x01_game_state_holder.h"
@@ -48,6 +49,8 @@ struct Scene {
     int matches = 0;     ///< how many matches are saved
     QString reader = {}; ///< a page that is opened with the match's record, in place of its own
     bool isSlow = false; ///< takes its time to come in
+    bool taps = false;   ///< a day of each chart
+    int printed = 0;     ///< how many people the charts of a printed page are of
 };
 
 const QString twoPlayers = uR"(
@@ -428,6 +431,25 @@ QList<Scene> allScenes()
         scenes.append({.name = u"x01-"_s + layout, .script = choose, .match = twoPlayers});
         scenes.append({.name = u"x01-darts-"_s + layout, .script = choose, .match = dartByDart});
     }
+    const DayRange december{QDate(2026, 12, 1), QDate(2026, 12, 31)};
+    const DayRange oneDay{QDate(2026, 12, 28), QDate(2026, 12, 28)};
+    const DayRange autumn{QDate(2026, 10, 3), QDate(2026, 12, 31)};
+    const DayRange later{QDate(2027, 3, 1), QDate(2027, 3, 31)};
+    const std::tuple<QString, QString, QString> charts[] = {
+        {u"folded"_s, chartsPage(december, 2), {}},
+        {u"lines"_s, chartsPage(december, 2), u"Round score > Checkout intervals"_s},
+        {u"hits"_s, chartsPage(december, 2), u"Hit/Attempts > Legs"_s},
+        {u"one-day"_s, chartsPage(oneDay, 2), u"Round score > Legs"_s},
+        {u"nothing"_s, chartsPage(later, 2), u"Round score > Checkout intervals"_s},
+        {u"eight"_s, chartsPage(december, 8), u"Round score > Checkout intervals"_s},
+        {u"eight-hits"_s, chartsPage(autumn, 8), u"Hit/Attempts > Legs"_s},
+        {u"cricket"_s, chartsPage(december, 3, GameType::cricket), u"ROUNDS > SETSWON"_s},
+        {u"clock"_s, chartsPage(autumn, 3, GameType::aroundTheClock), u"HIT RATE (%)"_s},
+    };
+    for (const auto &[name, page, press] : charts)
+        scenes.append({.name = u"charts-"_s + name, .cover = page, .press = press, .taps = true});
+    scenes.append({.name = u"charts-printed"_s, .printed = 3});
+    scenes.append({.name = u"charts-printed-eight"_s, .printed = 8});
     return scenes;
 }
 
@@ -736,6 +758,7 @@ int main(int argc, char **argv)
         services.replace(std::make_shared<AppDatabase>(data.path()));
     });
     view.show();
+    offerSeasons(*view.rootContext());
 
     Router &router =
         *view.engine()->singletonInstance<Router *>(qmlTypeId("Tarnwick.Shell", 1, 0, "Router"));
@@ -758,6 +781,8 @@ int main(int argc, char **argv)
         seat<X01GameStateHolder>(*router.page(), scene.seated);
         seat<CricketGameStateHolder>(*router.page(), scene.seated);
         seat<AtcGameStateHolder>(*router.page(), scene.seated);
+        auto cover = scene.printed ? printedCharts(view.rootObject(), scene.printed)
+                                   : coverPage(view, scene.cover);
         if (!scene.keys.isEmpty() || !scene.press.isEmpty())
             settle();
         typeKeys(view, scene.keys);
@@ -765,7 +790,11 @@ int main(int argc, char **argv)
             if (!pressKey(view.contentItem(), translated(key, variant.language)))
                 qWarning() << "No key has the tip" << key;
         }
-        return coverPage(view, scene.cover);
+        if (scene.taps) {
+            settle();
+            tapCharts(view.rootObject());
+        }
+        return cover;
     };
     view.resize(variant.size);
     run(view, u"Settings.themeMode = '%1'; Settings.language = '%2'"_s.arg(variant.mode,

@@ -11,6 +11,7 @@ Item {
     property bool emptyAllowed: false
     property bool wrap: false
     property int mostPerRow: 4
+    property real rowHeight: Math.round(Sizes.scaledForWidth(41))
     property real rowSpacing: Sizes.scaledForWidth(8)
     signal selectionRequested(var selection)
 
@@ -41,7 +42,7 @@ Item {
                 readonly property int first: index * selector.perRow
 
                 width: selector.width
-                height: Math.round(Sizes.scaledForWidth(41))
+                height: selector.rowHeight
 
                 Rectangle {
                     id: frame

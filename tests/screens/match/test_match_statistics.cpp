@@ -182,15 +182,13 @@ private Q_SLOTS:
         QVERIFY(hasAverageChart(all, StatsScope::legs));
         QVERIFY(!hasAverageChart(all, StatsScope::sets));
 
-        const LineChart first = averageChart(all, StatsScope::legs, 1);
-        QCOMPARE(first.columns, QStringList({u"L1"_s, u"L2"_s}));
-        QCOMPARE(first.lines.size(), 2);
-        QVERIFY(!first.lines[1].values[0]);
-        QCOMPARE(chartRange(first), std::pair(40, 100));
+        const Chart first = averageChart(all, StatsScope::legs, 1);
+        QCOMPARE(first.names, QStringList({u"L1"_s, u"L2"_s}));
+        QCOMPARE(first.series.size(), 2);
+        QCOMPARE(first.series[1].points, QList<QPointF>({{1, 41}}));
 
-        const LineChart second = averageChart(all, StatsScope::legs, 2);
-        QCOMPARE(second.lines.size(), 1); // Bob hasn't thrown there
-        QCOMPARE(chartRange(second), std::pair(50, 60));
+        const Chart second = averageChart(all, StatsScope::legs, 2);
+        QCOMPARE(second.series.size(), 1); // Bob hasn't thrown there
     }
 
     void hiddenMetrics()

@@ -99,9 +99,11 @@ FocusScope {
             color: Theme.mutedText
             font.pixelSize: Sizes.largeText
         }
-        LineChartItem {
+        ChartItem {
             anchors { fill: parent; leftMargin: 24; rightMargin: 24; topMargin: 16; bottomMargin: 8 }
             chart: statistics.chart
+            complete: true
+            mirrored: LayoutMirroring.enabled
             font.family: Sizes.fontFamily
             textColor: Theme.surfaceText
             mutedColor: Theme.mutedText

@@ -35,24 +35,26 @@ static OrderedMap<int, double> averagesOf(const IX01Participant &participant, St
                                      : averagesOf(statistics.legsStats.value(set));
 }
 
-LineChart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set)
+Chart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set)
 {
     std::set<int> numbers;
     for (const IX01Participant &participant : participants)
         addNumbers(numbers, averagesOf(participant, scope, set));
-    LineChart chart;
+    Chart chart;
     for (const int number : numbers)
-        chart.columns.append((scope == StatsScope::sets ? u'S' : u'L') + QString::number(number));
+        chart.names.append((scope == StatsScope::sets ? u'S' : u'L') + QString::number(number));
     for (const IX01Participant &participant : participants) {
         const auto averages = averagesOf(participant, scope, set);
         if (averages.isEmpty())
             continue;
-        LineSeries line{nameOf(participant), colorOf(participant)};
+        ChartSeries line{.name = nameOf(participant), .color = colorOf(participant)};
+        int place = 0;
         for (const int number : numbers) {
-            const double *average = averages.find(number);
-            line.values.append(average ? std::optional(*average) : std::nullopt);
+            if (const double *average = averages.find(number))
+                line.points.append(QPointF(place, *average));
+            ++place;
         }
-        chart.lines.append(line);
+        chart.series.append(line);
     }
     return chart;
 }
@@ -62,7 +64,7 @@ bool hasAverageChart(const QList<IX01Participant> &participants, StatsScope scop
     if (scope == StatsScope::match)
         return false;
     if (scope == StatsScope::sets)
-        return averageChart(participants, scope, 0).columns.size() > 1;
+        return averageChart(participants, scope, 0).names.size() > 1;
     return std::ranges::any_of(participants, [](const IX01Participant &participant) {
         const auto &sets = statisticsOf(participant).legsStats;
         return std::any_of(sets.begin(), sets.end(),

@@ -5,7 +5,7 @@
 #include "games/match_rules.h"
 #include "screens/statistics/period.h"
 #include "screens/statistics/stats_choices.h"
-#include "ui/line_chart.h"
+#include "ui/chart/chart.h"
 
 namespace tarnwick
 {
@@ -73,7 +73,7 @@ auto selectedPeriodStatistics(const Participant &participant, StatsScope scope,
 }
 
 /// Everybody's average of each set, or of each leg of the set. Who has none there has no line.
-LineChart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set);
+Chart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set);
 
 /// Whether averages can be compared from one set, or one leg of a set, to the next.
 bool hasAverageChart(const QList<IX01Participant> &participants, StatsScope scope);

@@ -130,11 +130,11 @@ bool MatchStatisticsModel::hasChart() const
     return isX01(m_shown) && hasAverageChart(std::get<0>(m_shown), m_scope);
 }
 
-LineChart MatchStatisticsModel::chart() const
+Chart MatchStatisticsModel::chart() const
 {
     if (!showsChart())
         return {};
-    LineChart chart = averageChart(std::get<0>(m_shown), m_scope, m_period.set);
+    Chart chart = averageChart(std::get<0>(m_shown), m_scope, m_period.set);
     chart.title = m_texts.text(u"roundScoreAverageLabel"_s);
     return chart;
 }

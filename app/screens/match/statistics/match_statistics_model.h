@@ -8,7 +8,7 @@
 #include "screens/statistics/period.h"
 #include "screens/statistics/stats_card.h"
 #include "shell/router.h"
-#include "ui/line_chart.h"
+#include "ui/chart/chart.h"
 #include "ui/row_list.h"
 
 #include <QPointer>
@@ -51,7 +51,7 @@ class MatchStatisticsModel : public QObject
     Q_PROPERTY(bool isOverview READ isOverview NOTIFY changed)
     Q_PROPERTY(bool hasChart READ hasChart NOTIFY changed) ///< something to compare over time
     Q_PROPERTY(bool showsChart READ showsChart NOTIFY changed)
-    Q_PROPERTY(tarnwick::LineChart chart READ chart NOTIFY changed)
+    Q_PROPERTY(tarnwick::Chart chart READ chart NOTIFY changed)
     Q_PROPERTY(bool isChartEmpty READ isChartEmpty NOTIFY changed)
     Q_PROPERTY(bool canExport READ canExport NOTIFY changed) ///< only X01 can
     Q_PROPERTY(QAbstractItemModel *cards READ cards CONSTANT)
@@ -73,8 +73,8 @@ public:
     bool isOverview() const { return group() == StatsGroup::overview; }
     bool hasChart() const;
     bool showsChart() const { return m_showsChart && hasChart(); }
-    LineChart chart() const;
-    bool isChartEmpty() const { return chart().lines.isEmpty(); }
+    Chart chart() const;
+    bool isChartEmpty() const { return chart().series.isEmpty(); }
     bool canExport() const;
     QAbstractItemModel *cards() { return &m_cards; }
 
