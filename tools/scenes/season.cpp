@@ -68,7 +68,7 @@ void play(X01Statistics &match, Thrower &thrower)
             int points = thrower.visit();
             if (left <= 100) {
                 ++match.hitAttempts.attempts;
-                points = thrower.hits(thrower.usual() - 30) ? left : 0;
+                points = thrower.hits(thrower.usual() - 30) ? left : std::max(0, left - 40);
             } else {
                 points = std::min(points, left - 32);
             }
