@@ -104,14 +104,16 @@ void readMap(const RecordType &type, const Json &map, void *record)
         field->complete(record);
 }
 
-Json parseJson(QStringView text)
+Json parseJson(QStringView text, std::string_view onlyKey)
 {
+    const auto keeps = [&](int depth, Json::parse_event_t event, const Json &read) {
+        if (depth > greatestDepth)
+            throw MappingError("nested too deeply");
+        const bool isKey = depth == 1 && event == Json::parse_event_t::key;
+        return !isKey || onlyKey.empty() || read == onlyKey;
+    };
     try {
-        return Json::parse(text.toUtf8().toStdString(), [](int depth, Json::parse_event_t, Json &) {
-            if (depth > greatestDepth)
-                throw MappingError("nested too deeply");
-            return true;
-        });
+        return Json::parse(text.toUtf8().toStdString(), keeps);
     } catch (const Json::exception &error) {
         throw MappingError(error.what());
     }

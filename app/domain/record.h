@@ -68,7 +68,8 @@ Json toMap(const RecordType &type, const void *record);
 void readMap(const RecordType &type, const Json &map, void *record);
 QString textForm(const RecordType &type, const void *record);
 size_t hashOf(const RecordType &type, const void *record);
-Json parseJson(QStringView text);
+/// Of a map only the entry with this key, where one is named.
+Json parseJson(QStringView text, std::string_view onlyKey = {});
 
 template <class Record>
 Json toMap(const Record &record)

@@ -198,7 +198,7 @@ struct Value<QList<T>> {
     }
 };
 
-/// Keys are texts in JSON; numbers and dates are written as theirs.
+/// Keys are texts in JSON; numbers are written as theirs.
 template <class Key, class T>
 struct Value<OrderedMap<Key, T>> {
     using Map = OrderedMap<Key, T>;

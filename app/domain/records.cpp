@@ -1,7 +1,6 @@
 // The field table of every record, and the key under which each field is stored. The order of the
 // fields is that of the keys in stored texts.
 
-#include "domain/aggregated_statistics.h"
 #include "domain/atc.h"
 #include "domain/cricket.h"
 #include "domain/people.h"
@@ -190,15 +189,5 @@ INTERFACE(IAtcParticipant)
 RECORD(AtcGameSettings, F(id), F(sets), F(legs), F(currentSet), F(currentLeg), F(scoreInputType),
        F(winType), F(targetMode), F(oneDartPerDouble), F(isExcludedFromStats), F(uid))
 MATCH(AtcGame)
-
-// Statistics over many games
-
-RECORD(CricketPlayerAggregatedStatistics, F(id), F(name), F(uid), F(color), F(aggregatedStatistics))
-RECORD(CricketTeamAggregatedStatistics, F(id), F(name), F(currentPlayerId), F(players),
-       F(aggregatedStatistics), F(uid), F(color))
-RECORD(X01PlayerAggregatedStatistics, F(gamePoints).must(), F(id), F(name), F(uid), F(color),
-       F(aggregatedStatistics))
-RECORD(X01TeamAggregatedStatistics, F(gamePoints).must(), F(id), F(name), F(players),
-       F(aggregatedStatistics), F(uid), F(color))
 
 } // namespace tarnwick

@@ -11,6 +11,7 @@
 #include "storage/current_user.h"
 #include "storage/players_repository.h"
 #include "storage/preferences.h"
+#include "storage/statistics_repository.h"
 #include "storage/teams_repository.h"
 #include "storage/unfinished_games.h"
 #include "ui/keyboard_focus.h"
@@ -39,13 +40,15 @@ extern void qml_register_types_Tarnwick_Screens();
 namespace tarnwick
 {
 
-/// The matches of one game type: where they are kept, and what plays them.
+/// The matches of one game type: where they are kept with their figures, and what plays them.
 template <class Holder>
 static void addMatches(Services &services)
 {
     using Game = typename Holder::Game;
     services.addSingleton<GamesRepository<Game>>(
         [&] { return std::make_shared<GamesRepository<Game>>(*services.get<AppDatabase>()); });
+    services.addFactory<StatisticsRepository<Game>>(
+        [&] { return std::make_shared<StatisticsRepository<Game>>(*services.get<AppDatabase>()); });
     services.addFactory<Holder>([&] {
         const auto botSpeed = [settings = services.get<AppSettingsStateHolder>()] {
             return settings->state().settings.botScoringSpeed;

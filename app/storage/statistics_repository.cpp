@@ -3,7 +3,8 @@
 #include "storage/mapping/matches.h"
 
 #include <QCoroFuture>
-#include <QSet>
+
+#include <algorithm>
 
 namespace tarnwick
 {
@@ -11,135 +12,194 @@ namespace tarnwick
 namespace
 {
 
-/// The game whose figures these are, and their place among its statistics.
-template <class Aggregated>
-struct Source;
-template <>
-struct Source<X01PlayerAggregatedStatistics> {
-    using Game = X01Game;
-    static constexpr Box rows = boxes::x01PlayerAggStats;
-};
-template <>
-struct Source<X01TeamAggregatedStatistics> {
-    using Game = X01Game;
-    static constexpr Box rows = boxes::x01TeamAggStats;
-};
-template <>
-struct Source<CricketPlayerAggregatedStatistics> {
-    using Game = CricketGame;
-    static constexpr Box rows = boxes::cricketPlayerAggStats;
-};
-template <>
-struct Source<CricketTeamAggregatedStatistics> {
-    using Game = CricketGame;
-    static constexpr Box rows = boxes::cricketTeamAggStats;
-};
-
-/// What belongs to a match of the user that is kept for good and not excluded.
-template <class Game, class Row>
-Condition isOfCountedMatch(Transaction &transaction, Box<Row>, const User &user)
+template <class Game>
+Condition isCounted(const User &user)
 {
     using Model = typename StoredMatch<Game>::Model;
     const Condition isIncluded = is(&GameSettingsModel::isExcludedFromStats, false);
-    const Condition counts = is(&Model::isDraft, false) && is(&Model::userId, user.id) &&
-                             owns(&Model::settings, isIncluded);
-    QStringList uids;
-    for (const Model &game : transaction.find(StoredMatch<Game>::games, {.where = counts}))
-        uids.append(game.uid);
-    return isOneOf(&Row::gameUid, uids);
+    return is(&Model::isDraft, false) && is(&Model::userId, user.id) &&
+           owns(&Model::settings, isIncluded);
 }
 
-// What only X01 tells apart: the start score
-
-Condition isOfStartScore(Box<X01AggStatsModel>, int gamePoints)
-{
-    return is(&X01AggStatsModel::gamePoints, gamePoints);
-}
-
-Condition isOfStartScore(Box<CricketAggStatsModel>, int)
-{
-    return {};
-}
-
-PerDate<X01Statistics> &figuresByDay(auto &participant, const X01AggStatsModel &row)
-{
-    participant.gamePoints = int(row.gamePoints);
-    return participant.aggregatedStatistics[participant.gamePoints];
-}
-
-PerDate<CricketStatistics> &figuresByDay(auto &participant, const CricketAggStatsModel &)
-{
-    return participant.aggregatedStatistics;
-}
-
-template <class Row>
-std::vector<Row> findRows(Transaction &transaction, Box<Row> box, const User &user,
-                          const PageQuery &query, const Condition &isCounted)
+PageOf<StatisticsOwner> pageOf(QList<StatisticsOwner> owners, const PageQuery &query)
 {
     const auto caseSensitivity = query.caseSensitive ? Qt::CaseSensitive : Qt::CaseInsensitive;
-    return transaction.find(
-        box,
-        {.where = is(&Row::userId, user.id) && is(&Row::isExcludedFromStats, false) &&
-                  compares(&Row::name, Comparison::Contains, query.searchText, caseSensitivity) &&
-                  isCounted,
-         .orderBy = {{offsetOf(&Row::date), query.descending}}},
-        WholeGraph);
+    owners.removeIf([&](const StatisticsOwner &owner) {
+        return !owner.name.contains(query.searchText, caseSensitivity);
+    });
+    std::ranges::stable_sort(owners, [&](const StatisticsOwner &a, const StatisticsOwner &b) {
+        const int order = a.name.compare(b.name, Qt::CaseInsensitive);
+        return query.descending ? order > 0 : order < 0;
+    });
+    return {.rows = owners.mid(query.offset, query.limit), .total = owners.size()};
 }
 
-template <class Aggregated>
-PageOf<Aggregated> readPage(Transaction &transaction, const User &user, const PageQuery &query,
-                            int gamePoints)
-{
-    constexpr Box box = Source<Aggregated>::rows;
-    const Condition isCounted =
-        isOfStartScore(box, gamePoints) &&
-        isOfCountedMatch<typename Source<Aggregated>::Game>(transaction, box, user);
+// Rows of X01 and Cricket
 
-    PageOf<Aggregated> page;
-    QHash<QString, qint64> places; // of all participants, in the order in which they come
-    for (const auto &row : findRows(transaction, box, user, query, isCounted)) {
-        if (!places.contains(row.participantUid))
-            places.insert(row.participantUid, places.size());
-        const qint64 place = places.value(row.participantUid) - std::max<qint64>(query.offset, 0);
-        if (place < 0 || place >= query.limit)
-            continue;
-        if (place == page.rows.size())
-            page.rows.append({.id = row.id,
-                              .name = row.name,
-                              .uid = row.participantUid,
-                              .color = quint32(row.color)});
-        figuresByDay(page.rows[place], row)[row.date.date().startOfDay()].append(toRecord(row));
+template <class Game>
+using RowOf = decltype(toStatisticsRow({}, Game()));
+
+template <class Game>
+Condition isCountedRow(const User &user, int startScore = defaultX01Points)
+{
+    using Row = RowOf<Game>;
+    Condition isOfStartScore;
+    if constexpr (std::is_same_v<Game, X01Game>)
+        isOfStartScore = is(&Row::gamePoints, startScore);
+    return is(&Row::userId, user.id) && is(&Row::isExcludedFromStats, false) && isOfStartScore &&
+           isUidOfOne(&Row::gameUid, StoredMatch<Game>::games, isCounted<Game>(user));
+}
+
+template <class Game>
+QList<StatisticsOwner> findOwners(Transaction &transaction, const User &user, StatisticsKind kind)
+{
+    using Row = RowOf<Game>;
+    const Condition isOwner = isFirstWith(&Row::participantUid, isCountedRow<Game>(user));
+    QList<StatisticsOwner> owners;
+    for (const Row &row : transaction.find(StoredMatch<Game>::statistics[kind], {.where = isOwner}))
+        owners.append({row.participantUid, row.name, quint32(row.color)});
+    return owners;
+}
+
+template <class Game>
+void removeRows(Transaction &transaction, const User &user, StatisticsKind kind,
+                const QStringList &uids)
+{
+    const auto rows = StoredMatch<Game>::statistics[kind];
+    const Condition isTheirs = isOneOf(&RowOf<Game>::participantUid, uids);
+    for (const qint64 id :
+         transaction.findIds(rows, {.where = isTheirs && isCountedRow<Game>(user)}))
+        transaction.remove(rows, id);
+}
+
+template <class Game>
+auto findFigures(Transaction &transaction, const User &user, StatisticsKind kind,
+                 const QStringList &uids, int startScore)
+{
+    using Row = RowOf<Game>;
+    const Condition isTheirs = isOneOf(&Row::participantUid, uids);
+    const Query query{.where = isTheirs && isCountedRow<Game>(user, startScore),
+                      .orderBy = {ascending(&Row::date)}};
+    Figures<typename StatisticsRepository<Game>::Statistics> figures;
+    transaction.forEach(StoredMatch<Game>::statistics[kind], query, WholeGraph,
+                        [&](const Row &row) {
+                            figures[row.participantUid][row.date.date()].append(toRecord(row));
+                        });
+    return figures;
+}
+
+// Matches of Around the Clock
+
+using AtcRepository = StatisticsRepository<AtcGame>;
+
+AtcRepository::Counted countParticipants(Transaction &transaction, Box<AtcParticipantModel> box,
+                                         const std::vector<AtcGameModel> &games)
+{
+    using Row = AtcParticipantModel;
+    QHash<qint64, size_t> places;
+    for (const AtcGameModel &game : games)
+        places.insert(game.id, places.size());
+
+    struct Entry {
+        size_t place;
+        StatisticsOwner owner;
+        AtcStatistics figures;
+    };
+    std::vector<Entry> entries;
+    const Query query{.members = {offsetOf(&Entity::uid), offsetOf(&Row::name),
+                                  offsetOf(&Row::color), offsetOf(&Row::gameId),
+                                  offsetOf(&Row::gameStatistics)}};
+    transaction.forEach(box, query, RowOnly, [&](const Row &row) {
+        // Not there: a draft, what is excluded, or the member of a team, who has no match.
+        const auto place = places.constFind(row.gameId);
+        if (place != places.constEnd())
+            entries.push_back(
+                {*place, {row.uid, row.name, quint32(row.color)}, matchStatisticsOf(row)});
+    });
+    std::ranges::stable_sort(entries, {}, &Entry::place);
+
+    AtcRepository::Counted counted;
+    for (Entry &entry : entries) {
+        const AtcGameModel &game = games[entry.place];
+        const QDate day = game.date.date();
+        entry.figures.matchesWon = game.winnerParticipantId == entry.owner.uid;
+        entry.figures.date = day.startOfDay();
+        if (!counted.figures.contains(entry.owner.uid))
+            counted.owners.append(entry.owner);
+        counted.figures[entry.owner.uid][day].append(entry.figures);
     }
-    page.total = places.size();
-    return page;
+    return counted;
 }
 
-template <class Aggregated>
-void removeRows(Transaction &transaction, const QList<qint64> &ids)
+std::array<AtcRepository::Counted, 2> countMatches(Transaction &transaction, const User &user)
 {
-    for (const qint64 id : ids)
-        transaction.remove(Source<Aggregated>::rows, id);
+    using Stored = StoredMatch<AtcGame>;
+    const auto games =
+        transaction.find(Stored::games, {.where = isCounted<AtcGame>(user),
+                                         .orderBy = {ascending(&AtcGameModel::date)}});
+    return {countParticipants(transaction, Stored::players, games),
+            countParticipants(transaction, Stored::teams, games)};
 }
 
 } // namespace
 
-template <class Aggregated>
-QCoro::Task<PageOf<Aggregated>>
-StatisticsRepository<Aggregated>::readPage(User user, PageQuery query, int gamePoints)
+template <class Game>
+QCoro::Task<PageOf<StatisticsOwner>>
+StatisticsRepository<Game>::readPage(User user, StatisticsKind kind, PageQuery query)
 {
-    co_return co_await m_database.store().run(Transaction::Read, tarnwick::readPage<Aggregated>,
-                                              user, query, gamePoints);
+    const auto owners =
+        co_await m_database.store().run(Transaction::Read, findOwners<Game>, user, kind);
+    co_return pageOf(owners, query);
 }
 
-template <class Aggregated>
-QCoro::Task<> StatisticsRepository<Aggregated>::removeRows(QList<qint64> ids)
+template <class Game>
+QCoro::Task<> StatisticsRepository<Game>::remove(User user, StatisticsKind kind, QStringList uids)
 {
-    co_await m_database.store().run(Transaction::Write, tarnwick::removeRows<Aggregated>, ids);
+    co_await m_database.store().run(Transaction::Write, removeRows<Game>, user, kind, uids);
 }
 
-template class StatisticsRepository<X01PlayerAggregatedStatistics>;
-template class StatisticsRepository<X01TeamAggregatedStatistics>;
-template class StatisticsRepository<CricketPlayerAggregatedStatistics>;
-template class StatisticsRepository<CricketTeamAggregatedStatistics>;
+template <class Game>
+auto StatisticsRepository<Game>::readFigures(User user, StatisticsKind kind, QStringList uids,
+                                             int startScore) -> QCoro::Task<Figures<Statistics>>
+{
+    co_return co_await m_database.store().run(Transaction::Read, findFigures<Game>, user, kind,
+                                              uids, startScore);
+}
+
+template class StatisticsRepository<X01Game>;
+template class StatisticsRepository<CricketGame>;
+
+/// Everybody waits for the same reading. One that has failed is tried again.
+auto AtcRepository::count(const User &user) -> QFuture<CountedKinds>
+{
+    if (!m_counted.isValid() || m_counted.isCanceled())
+        m_counted = m_database.store().run(Transaction::Read, countMatches, user);
+    return m_counted;
+}
+
+QCoro::Task<PageOf<StatisticsOwner>> AtcRepository::readPage(User user, StatisticsKind kind,
+                                                             PageQuery query)
+{
+    const CountedKinds counted = co_await count(user);
+    QList<StatisticsOwner> owners = counted[kind].owners;
+    owners.removeIf([&](const StatisticsOwner &owner) { return m_hidden.contains(owner.uid); });
+    co_return pageOf(owners, query);
+}
+
+QCoro::Task<> AtcRepository::remove(User, StatisticsKind, QStringList uids)
+{
+    m_hidden.unite({uids.begin(), uids.end()});
+    co_return;
+}
+
+QCoro::Task<Figures<AtcStatistics>> AtcRepository::readFigures(User user, StatisticsKind kind,
+                                                               QStringList uids, int)
+{
+    const CountedKinds counted = co_await count(user);
+    Figures<AtcStatistics> figures;
+    for (const QString &uid : uids)
+        figures.insert(uid, counted[kind].figures.value(uid));
+    co_return figures;
+}
 
 } // namespace tarnwick

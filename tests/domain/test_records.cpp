@@ -1,7 +1,9 @@
-#include "domain/aggregated_statistics.h"
 #include "domain/atc.h"
+#include "domain/cricket.h"
+#include "domain/people.h"
 #include "domain/record_type.h"
 #include "domain/score_caller.h"
+#include "domain/x01.h"
 
 #include <QSet>
 #include <QTest>
@@ -120,8 +122,7 @@ private Q_SLOTS:
     void everyRecordGoesRound()
     {
         checkTables<Player, Team, User, ScoreCallerSettingsEntity, ScoreCallClipEntity,
-                    CricketPlayerAggregatedStatistics, CricketTeamAggregatedStatistics,
-                    X01PlayerAggregatedStatistics, X01TeamAggregatedStatistics, LegsAndSetsWins>();
+                    LegsAndSetsWins>();
         checkTables<X01Game, X01GameSettings, X01Player, X01Team, X01Bot, X01GameScore, X01Score,
                     X01GameStatistics, X01Statistics, MinAvgMax, HitAttempts, ScoreIntervals,
                     CheckoutIntervals>();

@@ -1,7 +1,6 @@
 #include "repository_fixture.h"
 #include "storage/games_repository.h"
 #include "storage/players_repository.h"
-#include "storage/statistics_repository.h"
 #include "storage/teams_repository.h"
 
 #include <QTest>

@@ -12,44 +12,14 @@ using namespace Qt::StringLiterals;
 namespace
 {
 
-const PerDate<X01Statistics> &daysOf(const OrderedMap<int, PerDate<X01Statistics>> &figures)
-{
-    return figures.at(0).second;
-}
-
-const PerDate<CricketStatistics> &daysOf(const PerDate<CricketStatistics> &figures)
-{
-    return figures;
-}
-
-/// Everybody's rounds in each match, with a bar between two days.
-template <class Figures>
-QString roundsIn(const PageOf<Figures> &page)
-{
-    QStringList all;
-    for (const Figures &participant : page.rows) {
-        QStringList days;
-        for (const auto &[day, matches] : daysOf(participant.aggregatedStatistics)) {
-            QStringList rounds;
-            for (const auto &match : matches)
-                rounds.append(QString::number(match.rounds));
-            days.append(rounds.join(u' '));
-        }
-        all.append(participant.name + u' ' + days.join(u" | "_s));
-    }
-    return all.join(u", "_s) + u" of "_s + QString::number(page.total);
-}
-
 /// Matches of Ann, the Lions (Bob and Cem) and a computer opponent.
-template <class Game, class PlayerFigures, class TeamFigures>
+template <class Game>
 struct Fixture {
     using Participant = typename Game::Participant;
     using Member = std::variant_alternative_t<0, Participant>;
 
     TemporaryDatabase database;
     GamesRepository<Game> games{*database};
-    StatisticsRepository<PlayerFigures> ofPlayers{*database};
-    StatisticsRepository<TeamFigures> ofTeams{*database};
     User user = await(games.defaultUser());
     const Member ann{.name = u"Ann"_s}, bob{.name = u"Bob"_s}, cem{.name = u"Cem"_s};
     const std::variant_alternative_t<1, Participant> lions{.name = u"Lions"_s,
@@ -61,7 +31,7 @@ struct Fixture {
     {
         Game game{.participants = participants,
                   .status = GameStatus::onGoing,
-                  .date = QDateTime({2026, 3, day}, {20, 0})};
+                  .date = QDateTime({2026, 3, day}, {8, 0})};
         game.settings.currentLeg = 2;
         forEachParticipant(game, [&](Participant &participant) {
             forEachScorer(participant,
@@ -77,45 +47,78 @@ struct Fixture {
         await(games.saveStatistics(game, user));
     }
 
-    QString players(const PageQuery &query = {.descending = true})
+    /// As the page finds it when it opens.
+    StatisticsRepository<Game> repository() { return StatisticsRepository<Game>(*database); }
+    auto figuresOf(const QString &uid, int startScore = defaultX01Points)
     {
-        return roundsIn(await(ofPlayers.readPage(user, query)));
+        return await(repository().readFigures(user, StatisticsOfPlayers, {uid}, startScore))
+            .value(uid);
     }
-    QString teams() { return roundsIn(await(ofTeams.readPage(user, {}))); }
-};
-using X01Fixture = Fixture<X01Game, X01PlayerAggregatedStatistics, X01TeamAggregatedStatistics>;
-using CricketFixture =
-    Fixture<CricketGame, CricketPlayerAggregatedStatistics, CricketTeamAggregatedStatistics>;
 
-template <class F>
+    /// Everybody's days with their rounds in each match: "Ann 1: 3, 2: 4 5; Bob 1: 3 of 2".
+    QString read(StatisticsRepository<Game> &from, StatisticsKind kind, const PageQuery &query = {})
+    {
+        const auto page = await(from.readPage(user, kind, query));
+        QStringList all;
+        for (const StatisticsOwner &owner : page.rows) {
+            const auto figures =
+                await(from.readFigures(user, kind, {owner.uid, u"nobody"_s}, defaultX01Points));
+            QStringList days;
+            const auto ofOwner = figures.value(owner.uid);
+            for (auto day = ofOwner.begin(); day != ofOwner.end(); ++day) {
+                QStringList rounds;
+                for (const auto &match : *day)
+                    rounds.append(QString::number(match.rounds));
+                days.append(u"%1: %2"_s.arg(day.key().day()).arg(rounds.join(u' ')));
+            }
+            all.append(owner.name + u' ' + days.join(u", "_s));
+        }
+        return all.join(u"; "_s) + u" of "_s + QString::number(page.total);
+    }
+    QString players(const PageQuery &query = {})
+    {
+        auto fresh = repository();
+        return read(fresh, StatisticsOfPlayers, query);
+    }
+    QString teams()
+    {
+        auto fresh = repository();
+        return read(fresh, StatisticsOfTeams);
+    }
+};
+
+template <class Game>
 void checkWhatCounts()
 {
-    F f;
-    auto first = f.play(1, 3, {{f.ann.uid, f.ann}, {f.lions.uid, f.lions}, {f.bot.uid, f.bot}});
+    Fixture<Game> f;
+    auto first = f.play(1, 3, {{f.lions.uid, f.lions}, {f.ann.uid, f.ann}, {f.bot.uid, f.bot}});
     QCOMPARE(f.players(), u" of 0"_s); // a draft
     f.keep(first);
-    QCOMPARE(f.players(), u"Ann 3, Bob 3, Cem 3 of 3"_s);
-    QCOMPARE(f.teams(), u"Lions 3 of 1"_s);
+    QCOMPARE(f.players(), u"Ann 1: 3; Bob 1: 3; Cem 1: 3 of 3"_s);
+    QCOMPARE(f.teams(), u"Lions 1: 3 of 1"_s);
 
     auto second = f.play(2, 4, {{f.ann.uid, f.ann}});
     f.keep(second);
     auto third = f.play(2, 5, {{f.ann.uid, f.ann}});
     f.keep(third);
-    QCOMPARE(f.players(), u"Ann 4 5 | 3, Bob 3, Cem 3 of 3"_s);
-    QCOMPARE(f.players({.offset = 1, .limit = 1}), u"Bob 3 of 3"_s);
-    QCOMPARE(f.players({.searchText = u"B"_s, .caseSensitive = true}), u"Bob 3 of 1"_s);
+    QCOMPARE(f.players(), u"Ann 1: 3, 2: 4 5; Bob 1: 3; Cem 1: 3 of 3"_s);
+    QCOMPARE(f.players({.descending = true, .offset = 1, .limit = 1}), u"Bob 1: 3 of 3"_s);
+    QCOMPARE(f.players({.searchText = u"b"_s}), u"Bob 1: 3 of 1"_s);
+    QCOMPARE(f.players({.searchText = u"B"_s, .caseSensitive = true}), u"Bob 1: 3 of 1"_s);
+    QCOMPARE(f.players({.searchText = u"N"_s, .caseSensitive = true}), u" of 0"_s);
 
     await(f.games.setGamesExcludedFromStats({first.uid, third.uid}, true));
-    QCOMPARE(f.players(), u"Ann 4 of 1"_s);
+    QCOMPARE(f.players(), u"Ann 2: 4 of 1"_s);
     QVERIFY(await(f.games.findGame(third.uid))->settings.isExcludedFromStats);
-    await(f.games.setGamesExcludedFromStats({first.uid}, false));
-    QCOMPARE(f.players(), u"Ann 4 | 3, Bob 3, Cem 3 of 3"_s);
 
-    // What somebody removed from Bob's figures doesn't come back with the next save.
-    const auto page = await(f.ofPlayers.readPage(f.user, {.searchText = u"Bob"_s}));
-    await(f.ofPlayers.removeRows({page.rows[0].id}));
+    // Only what was in the list goes, and it doesn't come back with the match's next save.
+    await(f.repository().remove(f.user, StatisticsOfPlayers, {f.ann.uid, f.bob.uid}));
+    await(f.games.setGamesExcludedFromStats({first.uid, third.uid}, false));
+    QCOMPARE(f.players(), u"Ann 1: 3, 2: 5; Bob 1: 3; Cem 1: 3 of 3"_s);
+    await(f.repository().remove(f.user, StatisticsOfPlayers, {f.bob.uid}));
     await(f.games.saveStatistics(first, f.user));
-    QCOMPARE(f.players(), u"Ann 4 | 3, Cem 3 of 2"_s);
+    QCOMPARE(f.players(), u"Ann 1: 3, 2: 5; Cem 1: 3 of 2"_s);
+    QCOMPARE(f.teams(), u"Lions 1: 3 of 1"_s);
 }
 
 } // namespace
@@ -124,16 +127,55 @@ class TestStatisticsRepository : public QObject
 {
     Q_OBJECT
 
+public:
+    /// Where the matches are played in the morning: the day before in the eyes of the store.
+    static void initMain() { qputenv("TZ", "NZST-12"); }
+
 private Q_SLOTS:
     void whatCounts()
     {
-        checkWhatCounts<X01Fixture>();
-        checkWhatCounts<CricketFixture>();
+        checkWhatCounts<X01Game>();
+        checkWhatCounts<CricketGame>();
+    }
+
+    void aroundTheClockIsCountedFromItsMatches()
+    {
+        Fixture<AtcGame> f;
+        auto later = f.play(2, 4, {{f.ann.uid, f.ann}, {f.bob.uid, f.bob}, {f.bot.uid, f.bot}});
+        later.winner = f.ann;
+        f.keep(later);
+        auto earlier = f.play(1, 3, {{f.lions.uid, f.lions}, {f.ann.uid, f.ann}});
+        f.keep(earlier);
+        auto excluded = f.play(3, 5, {{f.ann.uid, f.ann}});
+        excluded.settings.isExcludedFromStats = true;
+        f.keep(excluded);
+        f.play(4, 6, {{f.ann.uid, f.ann}}); // a draft
+        QCOMPARE(f.players(), u"Ann 1: 3, 2: 4; Bob 2: 4 of 2"_s);
+        QCOMPARE(f.teams(), u"Lions 1: 3 of 1"_s);
+        QCOMPARE(f.players({.searchText = u"b"_s, .caseSensitive = true}), u"Bob 2: 4 of 1"_s);
+        const auto days = f.figuresOf(f.ann.uid);
+        QCOMPARE(days.first()[0].matchesWon, 0);
+        QCOMPARE(days.last()[0].matchesWon, 1);
+
+        // One reading is for all that a page asks. What is removed is back with the next one.
+        auto open = f.repository();
+        QCOMPARE(f.read(open, StatisticsOfTeams), u"Lions 1: 3 of 1"_s);
+        await(f.games.removeGames({later.uid}));
+        await(open.remove(f.user, StatisticsOfPlayers, {f.ann.uid}));
+        QCOMPARE(f.read(open, StatisticsOfPlayers), u"Bob 2: 4 of 1"_s);
+        QCOMPARE(f.players(), u"Ann 1: 3 of 1"_s);
+
+        // One that fails is tried again.
+        auto patient = f.repository();
+        f.database->close();
+        QVERIFY_EXCEPTION_THROWN(f.read(patient, StatisticsOfPlayers), StoreError);
+        f.database.open();
+        QCOMPARE(f.read(patient, StatisticsOfPlayers), u"Ann 1: 3 of 1"_s);
     }
 
     void figuresComeBack()
     {
-        X01Fixture f;
+        Fixture<X01Game> f;
         X01Player ann = f.ann;
         ann.gameStatistics.matchStats = {.pointsScored = 501,
                                          .dartsThrown = 21,
@@ -143,10 +185,9 @@ private Q_SLOTS:
         X01Game match = f.play(1, 7, {{ann.uid, ann}});
         match.settings.points = 701;
         f.keep(match);
-        QCOMPARE(f.players(), u" of 0"_s); // of those who played 501
-        const auto page = await(f.ofPlayers.readPage(f.user, {}, 701));
-        const X01Statistics read = page.rows[0].aggregatedStatistics.value(701).at(0).second[0];
-        QCOMPARE(page.rows[0].gamePoints, 701);
+        QCOMPARE(f.players(), u" of 0"_s); // the list is of those who played 501
+        await(f.repository().remove(f.user, StatisticsOfPlayers, {ann.uid}));
+        const X01Statistics read = f.figuresOf(ann.uid, 701).first()[0];
         QCOMPARE(read.pointsScored, 501);
         QCOMPARE(read.dartsThrown, 21);
         QCOMPARE(read.first9DartsThrown, 9);
@@ -158,7 +199,7 @@ private Q_SLOTS:
 
     void backInTheFirstLegThereAreNone()
     {
-        X01Fixture f;
+        Fixture<X01Game> f;
         const qint64 before = f.database.size();
         X01Game match = f.play(1, 3, {{f.ann.uid, f.ann}, {f.lions.uid, f.lions}});
         match.settings.currentLeg = 1;
@@ -169,17 +210,16 @@ private Q_SLOTS:
 
     void savedPeopleTakeTheirFiguresOver()
     {
-        X01Fixture f;
+        Fixture<X01Game> f;
         PlayersRepository players(*f.database);
         X01Game match = f.play(1, 3, {{f.ann.uid, f.ann}, {f.lions.uid, f.lions}});
         f.keep(match);
         await(players.savePlayer({.name = u"Anna"_s, .uid = f.ann.uid}, f.user));
         const Player cem{.name = u"CEM"_s, .color = 0xff123456};
         await(players.savePlayer(cem, f.user));
-        const auto page = await(f.ofPlayers.readPage(f.user, {}));
-        QCOMPARE(roundsIn(page), u"Anna 3, Bob 3, CEM 3 of 3"_s);
-        QCOMPARE(page.rows[2].uid, cem.uid);
-        QCOMPARE(page.rows[2].color, cem.color);
+        QCOMPARE(f.players(), u"Anna 1: 3; Bob 1: 3; CEM 1: 3 of 3"_s);
+        const auto page = await(f.repository().readPage(f.user, StatisticsOfPlayers, {}));
+        QCOMPARE(page.rows[2], (StatisticsOwner{cem.uid, cem.name, cem.color}));
     }
 };
 

@@ -260,6 +260,7 @@ private Q_SLOTS:
                  "bd");
         QCOMPARE(found({.where = between(&Game::date, noon.addDays(1), noon.addDays(2))}), "bcd");
         QCOMPARE(found({.where = isOneOf(&Game::uid, {u"A"_s, u"d"_s, u"x"_s})}), "ad");
+        QCOMPARE(found({.where = isFirstWith(&Game::gameStatus, is(&Game::isDraft, false))}), "ad");
         QCOMPARE(found({.orderBy = {ascending(&Game::date)}}), "bcda");
         QCOMPARE(found({.orderBy = {ascending(&Game::gameStatus), descending(&Game::date)}}),
                  "acdb");

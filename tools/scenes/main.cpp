@@ -10,9 +10,11 @@
 #include "reports/feedback.h"
 #include "screens/match/shared/unfinished_games_model.h"
 #include "startup/startup.h"
+#include "state/await.h"
 #include "storage/app_database.h"
 #include "storage/mapping/matches.h"
 #include "storage/model/people.h"
+#include "storage/players_repository.h"
 #include "storage/preferences.h"
 
 #include <QDir>
@@ -45,6 +47,7 @@ struct Scene {
     QString keys = {};   ///< pressed there: digits, a blank for Space, '.' for Enter, '>' for End
     QString press = {};  ///< the tip of a key that is pressed afterwards, or of several: "A > B"
     int people = 0;      ///< how many players are saved
+    bool played = false; ///< whether all of them took part in a match
     int seated = 0;      ///< how many take part in the match that is being set up
     int matches = 0;     ///< how many matches are saved
     QString reader = {}; ///< a page that is opened with the match's record, in place of its own
@@ -283,6 +286,7 @@ const QString fruitlessSearch = uR"(
     list.searchDelay = 0
     list.searchText = 'Zoe'
 )"_s;
+const QString statisticsPeople = u"Router.go('ParticipantsAggStats')"_s;
 const QString startTour = u"Settings.showTutorial = true"_s;
 
 QList<Scene> allScenes()
@@ -360,6 +364,17 @@ QList<Scene> allScenes()
          .matches = 8},
         {.name = u"games-dates"_s, .script = games, .press = u"Filter by date"_s, .matches = 8},
         {.name = u"games-range"_s, .script = games, .cover = rangePicker, .matches = 8},
+        {.name = u"statistics-people-none"_s, .script = statisticsPeople},
+        {.name = u"statistics-people"_s,
+         .script = statisticsPeople,
+         .press = u"player 1"_s,
+         .people = 3,
+         .played = true},
+        {.name = u"statistics-people-many"_s,
+         .script = statisticsPeople,
+         .press = u"player 0 > player 1"_s,
+         .people = 12,
+         .played = true},
         {.name = u"unfinished"_s, .script = u"Router.go('X01Match')"_s},
         {.name = u"log"_s, .match = x01ToRead, .press = u"Score log"_s},
         {.name = u"log-leg"_s, .match = x01ToRead, .press = u"Score log > 1"_s},
@@ -554,6 +569,19 @@ void savePeople(Transaction &transaction, int count)
         if (count > 3)
             transaction.put(boxes::teams, team);
     }
+}
+
+/// Leaves figures behind for everybody who is saved.
+void playMatch()
+{
+    auto &games = *services().get<GamesRepository<X01Game>>();
+    const User user = await(games.defaultUser());
+    X01Game match{.status = GameStatus::finished};
+    for (const Player &player : await(services().get<PlayersRepository>()->readPage(user, {})).rows)
+        match.participants.insert(
+            player.uid, X01Player{.name = player.name, .uid = player.uid, .color = player.color});
+    await(games.saveFinishedGame(match, user));
+    await(games.saveStatistics(match, user));
 }
 
 /// Lets the first of six take part, if the page sets up a match of this game.
@@ -777,6 +805,8 @@ int main(int argc, char **argv)
         Store &store = services().get<AppDatabase>()->store();
         store.run(Transaction::Write, savePeople, scene.people).waitForFinished();
         store.run(Transaction::Write, saveMatches, scene.matches).waitForFinished();
+        if (scene.played)
+            playMatch();
         run(view, scene.script);
         seat<X01GameStateHolder>(*router.page(), scene.seated);
         seat<CricketGameStateHolder>(*router.page(), scene.seated);

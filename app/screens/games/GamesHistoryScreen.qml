@@ -99,19 +99,8 @@ Item {
         searchHint: Texts.searchPlayersHint
         countsNoneSelected: false
 
-        ToolKey {
-            iconName: screen.list.allSelected ? "check" : "check-double"
-            color: "#FF9800"
-            tip: Texts.selectDeselectAllParticipants
-            onClicked: screen.list.toggleAll()
-        }
-        ToolKey {
-            enabled: screen.list.selectedCount > 0
-            iconName: "trash"
-            color: "#EF5350"
-            tip: Texts.removeSelectedParticipants
-            onClicked: deletion.open()
-        }
+        SelectAllKey { list: screen.list }
+        RemoveSelectedKey { list: screen.list; onClicked: deletion.open() }
         ToolKey {
             enabled: screen.list.selectedCount > 0
             iconName: "chart-line"

@@ -57,26 +57,6 @@ Item {
         selected: view.teamUids
     }
 
-    component PeopleList: PagedListView {
-        id: people
-
-        property string iconName
-
-        anchors.fill: parent
-        visible: view.list === list
-        columns: width >= 560 ? 2 : 1
-        emptyIcon: "users"
-
-        SortHeader { list: people.list; text: Texts.nameLabel }
-        delegate: Component {
-            PersonCard {
-                iconName: people.iconName
-                editable: true
-                onEditRequested: view.showForm(people.list.record(uid))
-            }
-        }
-    }
-
     TabStrip {
         id: tabs
 
@@ -103,12 +83,17 @@ Item {
             bottomMargin: 12
         }
 
-        PeopleList {
+        component EditableList: PeopleList {
+            visible: view.list === list
+            editable: true
+            onEditRequested: uid => view.showForm(list.record(uid))
+        }
+        EditableList {
             list: players
             iconName: "user"
             emptyText: Texts.noPlayersFound
         }
-        PeopleList {
+        EditableList {
             list: teams
             iconName: "users"
             emptyText: Texts.noTeamsFound
@@ -154,19 +139,10 @@ Item {
             tip: Texts.addLabel + " " + (view.showsTeams ? Texts.teamLabel : Texts.player)
             onClicked: view.showForm()
         }
-        ToolKey {
-            visible: view.list
-            iconName: view.list?.allSelected ? "check" : "check-double"
-            color: "#FF9800"
-            tip: Texts.selectDeselectAllParticipants
-            onClicked: view.list.toggleAll()
-        }
-        ToolKey {
-            visible: view.list && !view.picking
-            enabled: view.list?.selectedCount > 0
-            iconName: "trash"
-            color: "#EF5350"
-            tip: Texts.removeSelectedParticipants
+        SelectAllKey { list: view.list; visible: list }
+        RemoveSelectedKey {
+            list: view.list
+            visible: list && !view.picking
             onClicked: view.showsTeams ? view.askRemoval([]) : players.findTeams()
         }
         MainKey {

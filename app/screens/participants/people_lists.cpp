@@ -6,7 +6,6 @@
 #include "storage/players_repository.h"
 #include "storage/teams_repository.h"
 
-#include <QColor>
 #include <QPointer>
 
 using namespace Qt::StringLiterals;
@@ -19,12 +18,6 @@ static QCoro::Task<PageOf<Record>> readPageOf(PageQuery query)
 {
     const User user = co_await defaultUser(*services().get<UserRepository>());
     co_return co_await services().get<Repository>()->readPage(user, query);
-}
-
-template <class Record>
-static QVariantMap nameAndColor(const Record &record)
-{
-    return {{u"name"_s, record.name}, {u"color"_s, QColor::fromRgba(record.color)}};
 }
 
 QCoro::Task<PageOf<Player>> PlayersList::readPage(PageQuery query)

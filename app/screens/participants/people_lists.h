@@ -4,8 +4,17 @@
 #include "domain/people.h"
 #include "ui/paged_list.h"
 
+#include <QColor>
+
 namespace tarnwick
 {
+
+/// What a PersonCard shows.
+QVariantMap nameAndColor(const auto &person)
+{
+    return {{QStringLiteral("name"), person.name},
+            {QStringLiteral("color"), QColor::fromRgba(person.color)}};
+}
 
 class PlayersList : public PagedListOf<Player>
 {

@@ -5,6 +5,7 @@
 #include <QList>
 #include <QtEndian>
 
+#include <algorithm>
 #include <cstring>
 
 namespace tarnwick
@@ -125,10 +126,13 @@ std::optional<QString> StoredRow::text(const PropertyModel &property) const
     return value ? std::optional(decoded(*value, property)) : std::nullopt;
 }
 
-void StoredRow::read(Entity &object) const
+void StoredRow::read(Entity &object, const std::vector<ptrdiff_t> &members) const
 {
+    const auto isWanted = [&](ptrdiff_t member) {
+        return members.empty() || std::ranges::find(members, member) != members.end();
+    };
     for (const PropertyModel &property : m_entity->properties) {
-        if (property.offset == PropertyModel::noMember)
+        if (property.offset == PropertyModel::noMember || !isWanted(property.offset))
             continue;
         switch (property.type) {
         case PropertyType::Flag:

@@ -30,8 +30,8 @@ public:
     std::optional<qint64> number(const PropertyModel &property) const; ///< also a flag or a date
     std::optional<QString> text(const PropertyModel &property) const;
 
-    /// Fills the members; those without a stored value stay as they are.
-    void read(Entity &object) const;
+    /// Fills these members, or all. Those without a stored value stay as they are.
+    void read(Entity &object, const std::vector<ptrdiff_t> &members = {}) const;
 
 private:
     template <class T>

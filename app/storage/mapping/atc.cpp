@@ -26,4 +26,15 @@ AtcGame toRecord(const AtcGameModel &entity)
     return gameToRecord<AtcGame>(entity);
 }
 
+AtcStatistics matchStatisticsOf(const AtcParticipantModel &participant)
+{
+    constexpr auto key = "match_stats";
+    try {
+        return fromMap<AtcStatistics>(parseJson(participant.gameStatistics, key)[key]);
+    } catch (const MappingError &error) {
+        qWarning("A participant's figures can't be read: %s", error.what());
+        return {};
+    }
+}
+
 } // namespace tarnwick

@@ -68,5 +68,7 @@ X01AggStatsModel toStatisticsRow(const X01Statistics &figures, const X01Game &ga
 CricketAggStatsModel toStatisticsRow(const CricketStatistics &figures, const CricketGame &game);
 X01Statistics toRecord(const X01AggStatsModel &row);
 CricketStatistics toRecord(const CricketAggStatsModel &row);
+/// Around the Clock has no rows for them. Nothing else of the participant is read.
+AtcStatistics matchStatisticsOf(const AtcParticipantModel &participant);
 
 } // namespace tarnwick

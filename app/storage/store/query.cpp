@@ -132,6 +132,24 @@ Condition relatedFrom(const char *source, ptrdiff_t member, const Condition &con
     });
 }
 
+Condition uidOfOne(ptrdiff_t member, const char *other, const Condition &condition)
+{
+    return Condition([=](Sql &sql, const EntityModel &entity) {
+        const EntityModel &named = entityModel(other);
+        writeRelated(sql, valueOf(entity, entity.property(member)),
+                     valueOf(named, named.property(offsetOf(&Entity::uid))), named, condition);
+    });
+}
+
+Condition firstWith(ptrdiff_t member, const Condition &condition)
+{
+    return Condition([=](Sql &sql, const EntityModel &entity) {
+        sql.text += "id IN (SELECT min(id) FROM " + entity.name + " WHERE ";
+        condition.write(sql, entity);
+        sql.text += " GROUP BY " + valueOf(entity, entity.property(member)) + ')';
+    });
+}
+
 std::string listOf(const QList<qint64> &numbers)
 {
     std::string list = "[";

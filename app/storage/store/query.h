@@ -67,6 +67,8 @@ Condition textCompares(ptrdiff_t member, Comparison comparison, const QString &v
 Condition textIn(ptrdiff_t member, const QStringList &values);
 Condition relatedTo(ptrdiff_t member, const Condition &target);
 Condition relatedFrom(const char *source, ptrdiff_t member, const Condition &condition);
+Condition uidOfOne(ptrdiff_t member, const char *other, const Condition &condition);
+Condition firstWith(ptrdiff_t member, const Condition &condition);
 
 template <class Struct>
 Condition is(bool Struct::*member, bool value)
@@ -127,6 +129,20 @@ Condition pointedToBy(Box<Source> source, qint64 Struct::*member, const Conditio
     return relatedFrom(source.entity, offsetOf(member), condition);
 }
 
+/// Those that name the uid of an object that passes.
+template <class Struct, class Other>
+Condition isUidOfOne(QString Struct::*member, Box<Other> other, const Condition &condition)
+{
+    return uidOfOne(offsetOf(member), other.entity, condition);
+}
+
+/// Of those that pass and have the same value the one that was stored first.
+template <class Struct, class Value>
+Condition isFirstWith(Value Struct::*member, const Condition &condition)
+{
+    return firstWith(offsetOf(member), condition);
+}
+
 /// What SQL's json_each() takes for a list of values.
 std::string listOf(const QList<qint64> &numbers);
 
@@ -153,6 +169,8 @@ struct Query {
     std::vector<Order> orderBy = {};
     qint64 offset = 0;
     qint64 limit = std::numeric_limits<qint64>::max();
+    /// What is read of an object; its other members keep their first values. None for all.
+    std::vector<ptrdiff_t> members = {};
 };
 
 } // namespace tarnwick

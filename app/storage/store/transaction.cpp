@@ -244,9 +244,9 @@ std::vector<Transaction::Graph *> Transaction::loadRelation(const EntityModel &t
     return children;
 }
 
-void Transaction::read(const Graph &stored, Entity &object)
+void Transaction::read(const Graph &stored, Entity &object, const std::vector<ptrdiff_t> &members)
 {
-    stored.row.read(object);
+    stored.row.read(object, members);
     object.id = stored.id;
     for (const RelationModel &relation : stored.type.relations) {
         if (relation.isOwned) {

@@ -42,16 +42,23 @@ public:
     std::vector<T> find(Box<T> box, const Query &query = {}, int depth = RowOnly)
     {
         std::vector<T> objects;
+        forEach(box, query, depth, [&](T &object) { objects.push_back(std::move(object)); });
+        return objects;
+    }
+
+    /// The same for objects that needn't all be in memory at once.
+    template <class T, class Use>
+    void forEach(Box<T> box, const Query &query, int depth, Use use)
+    {
         load(modelOf(box), findIds(box, query), depth, [&](const Graph &stored) {
             try {
                 T object;
-                read(stored, object);
-                objects.push_back(std::move(object));
+                read(stored, object, query.members);
+                use(object);
             } catch (const DamagedObjectError &error) {
                 report(error);
             }
         });
-        return objects;
     }
 
     /// Throws NotUniqueError when there is more than one. Throws DamagedObjectError where damage
@@ -124,7 +131,7 @@ private:
     /// Gives the children, which stand in their parents.
     std::vector<Graph *> loadRelation(const EntityModel &type, const RelationModel &relation,
                                       const std::vector<Graph *> &parents);
-    void read(const Graph &stored, Entity &object);
+    void read(const Graph &stored, Entity &object, const std::vector<ptrdiff_t> &members = {});
 
     qint64 put(const EntityModel &type, Entity &object);
     qint64 put(const EntityModel &type, Entity &object, const Graph *stored);
