@@ -12,7 +12,25 @@ struct DayRange {
     QDate last = {};
 
     bool isAllTime() const { return first.isNull(); }
+    bool contains(QDate day) const { return isAllTime() || (first <= day && day <= last); }
     bool operator==(const DayRange &) const = default;
 };
+
+/// From Monday to Sunday.
+inline DayRange weekOf(QDate day)
+{
+    const QDate monday = day.addDays(Qt::Monday - day.dayOfWeek());
+    return {monday, monday.addDays(6)};
+}
+
+inline DayRange monthOf(QDate day)
+{
+    return {{day.year(), day.month(), 1}, {day.year(), day.month(), day.daysInMonth()}};
+}
+
+inline DayRange yearOf(QDate day)
+{
+    return {{day.year(), 1, 1}, {day.year(), 12, 31}};
+}
 
 } // namespace tarnwick

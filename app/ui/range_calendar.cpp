@@ -16,11 +16,6 @@ QString textOf(const DayRange &days, const QString &format, const QString &langu
                : first + QStringLiteral(" - ") + locale.toString(days.last, format);
 }
 
-static QDate startOfMonth(QDate day)
-{
-    return {day.year(), day.month(), 1};
-}
-
 void RangeCalendar::setRange(const DayRange &range)
 {
     m_range = range.isAllTime() ? DayRange{m_today, m_today} : range;
@@ -48,7 +43,7 @@ QList<CalendarMonth> RangeCalendar::months() const
 {
     QList<CalendarMonth> months;
     for (int back = m_monthCount - 1; back >= 0; --back) {
-        const QDate first = startOfMonth(m_month).addMonths(-back);
+        const QDate first = monthOf(m_month).first.addMonths(-back);
         const QString name = QLocale(m_language).standaloneMonthName(first.month());
         months.append({.name = name + u' ' + QString::number(first.year()),
                        .firstDay = int(first.toJulianDay()),
@@ -58,9 +53,14 @@ QList<CalendarMonth> RangeCalendar::months() const
     return months;
 }
 
+bool RangeCalendar::hasNextMonth() const
+{
+    return !m_untilToday || m_month < monthOf(m_today).first;
+}
+
 void RangeCalendar::pick(int day)
 {
-    m_cursor = QDate::fromJulianDay(day);
+    m_cursor = within(QDate::fromJulianDay(day));
     if (m_begun) {
         const auto [first, last] = std::minmax({*m_begun, m_cursor});
         m_range = {first, last};
@@ -74,19 +74,25 @@ void RangeCalendar::pick(int day)
 
 void RangeCalendar::turnPages(int months)
 {
-    m_month = startOfMonth(m_month).addMonths(months);
-    m_cursor = m_cursor.addMonths(months);
+    m_month = within(monthOf(m_month).first.addMonths(months));
+    m_cursor = within(m_cursor.addMonths(months));
     Q_EMIT changed();
 }
 
 void RangeCalendar::moveCursor(int days)
 {
-    m_cursor = m_cursor.addDays(days);
-    const QDate first = startOfMonth(m_month).addMonths(1 - m_monthCount);
+    m_cursor = within(m_cursor.addDays(days));
+    const QDate first = monthOf(m_month).first.addMonths(1 - m_monthCount);
     if (m_cursor < first)
         m_month = m_cursor.addMonths(m_monthCount - 1);
-    else if (startOfMonth(m_cursor) > m_month)
+    else if (monthOf(m_cursor).first > m_month)
         m_month = m_cursor;
+    Q_EMIT changed();
+}
+
+void RangeCalendar::showToday()
+{
+    m_month = m_cursor = m_today;
     Q_EMIT changed();
 }
 

@@ -7,6 +7,7 @@
 #include <QStringList>
 #include <QtQml/qqmlregistration.h>
 
+#include <algorithm>
 #include <optional>
 
 namespace tarnwick
@@ -39,6 +40,7 @@ class RangeCalendar : public QObject
     QML_ELEMENT
     Q_PROPERTY(QString language MEMBER m_language NOTIFY changed)
     Q_PROPERTY(int monthCount MEMBER m_monthCount NOTIFY changed)
+    Q_PROPERTY(bool untilToday MEMBER m_untilToday NOTIFY changed) ///< no later day can be picked
     Q_PROPERTY(tarnwick::DayRange range READ range WRITE setRange NOTIFY changed)
     Q_PROPERTY(QString title READ title NOTIFY changed)
     Q_PROPERTY(QStringList weekdays READ weekdays NOTIFY changed)
@@ -46,6 +48,7 @@ class RangeCalendar : public QObject
     Q_PROPERTY(int firstDay READ firstDay NOTIFY changed) ///< of the range
     Q_PROPERTY(int lastDay READ lastDay NOTIFY changed)
     Q_PROPERTY(int today READ today CONSTANT)
+    Q_PROPERTY(bool hasNextMonth READ hasNextMonth NOTIFY changed)
     Q_PROPERTY(int cursor READ cursor NOTIFY changed) ///< where the keyboard is
 
 public:
@@ -60,19 +63,26 @@ public:
     int firstDay() const { return int(m_range.first.toJulianDay()); }
     int lastDay() const { return int(m_range.last.toJulianDay()); }
     int today() const { return int(m_today.toJulianDay()); }
+    bool hasNextMonth() const;
     int cursor() const { return int(m_cursor.toJulianDay()); }
 
     /// The first day that is picked begins a new range, the second one ends it.
     Q_INVOKABLE void pick(int day);
     Q_INVOKABLE void turnPages(int months);
     Q_INVOKABLE void moveCursor(int days);
+    /// Turns to its month. The range stays.
+    Q_INVOKABLE void showToday();
 
 Q_SIGNALS:
     void changed();
 
 private:
+    /// The day itself, or the last one that can be picked.
+    QDate within(QDate day) const { return m_untilToday ? std::min(day, m_today) : day; }
+
     QString m_language;
     int m_monthCount = 2;
+    bool m_untilToday = false;
     const QDate m_today = QDate::currentDate();
     DayRange m_range{m_today, m_today};
     QDate m_cursor = m_today;

@@ -9,6 +9,7 @@
 #include "matches_to_read.h"
 #include "reports/feedback.h"
 #include "screens/match/shared/unfinished_games_model.h"
+#include "season.h"
 #include "startup/startup.h"
 #include "state/await.h"
 #include "storage/app_database.h"
@@ -54,6 +55,8 @@ struct Scene {
     bool isSlow = false; ///< takes its time to come in
     bool taps = false;   ///< a day of each chart
     int printed = 0;     ///< how many people the charts of a printed page are of
+    int compared = 0;    ///< how many people's figures of `game` are compared
+    GameType game = GameType::x01;
 };
 
 const QString twoPlayers = uR"(
@@ -289,6 +292,12 @@ const QString fruitlessSearch = uR"(
 const QString statisticsPeople = u"Router.go('ParticipantsAggStats')"_s;
 const QString startTour = u"Settings.showTutorial = true"_s;
 
+/// In the header of the page that compares people.
+const QString daysField = uR"(
+    const find = item => item.apart ? item : Array.from(item.children).map(find).find(found => found)
+    find(this).%1
+)"_s;
+
 QList<Scene> allScenes()
 {
     QList<Scene> scenes{
@@ -426,6 +435,40 @@ QList<Scene> allScenes()
     addStatistics(u"statistics-set"_s, x01Sets, u"Checkout > Sets > 3"_s);
     addStatistics(u"statistics-chart"_s, x01Sets, u"Sets > Chart View"_s);
     addStatistics(u"statistics-alone"_s, againstComputer, u"Overview"_s);
+    const std::pair<QString, GameType> compared[] = {
+        {u"compare"_s, GameType::x01},
+        {u"compare-cricket"_s, GameType::cricket},
+        {u"compare-clock"_s, GameType::aroundTheClock}};
+    for (const auto &[name, game] : compared) {
+        for (const int people : {1, 2, 4, 8}) {
+            for (const QString &group : {u"Overview"_s, u"Score"_s, u"Checkout"_s, u"Wins"_s}) {
+                if (group != u"Checkout"_s || game == GameType::x01)
+                    scenes.append(
+                        {.name = u"%1-%2-%3"_s.arg(name, QString::number(people), group.toLower()),
+                         .press = group,
+                         .compared = people,
+                         .game = game});
+            }
+        }
+    }
+    scenes.append({.name = u"compare-nothing"_s,
+                   .script = daysField.arg(u"chosen('lastYear')"_s),
+                   .press = u"Overview"_s,
+                   .compared = 2});
+    scenes.append({.name = u"compare-days"_s,
+                   .script = daysField.arg(u"popup.open()"_s),
+                   .press = u"Overview"_s,
+                   .compared = 2});
+    scenes.append({.name = u"compare-range"_s,
+                   .script = daysField.arg(u"chosen('custom')"_s),
+                   .press = u"Overview"_s,
+                   .compared = 2});
+    scenes.append({.name = u"compare-year"_s,
+                   .script = daysField.arg(u"chosen('thisYear')"_s),
+                   .press = u"Score"_s,
+                   .compared = 3,
+                   .game = GameType::cricket});
+    scenes.append({.name = u"compare-charts"_s, .press = u"Chart View"_s, .compared = 2});
     const std::tuple<QString, QString, int> tours[] = {{u"x01"_s, twoPlayers, 7},
                                                        {u"cricket"_s, cricketWithTwo, 5},
                                                        {u"clock"_s, clockDoubles, 4}};
@@ -801,6 +844,12 @@ int main(int argc, char **argv)
             startMatch<X01GameStateHolder>(*router.page());
             startMatch<CricketGameStateHolder>(*router.page());
             startMatch<AtcGameStateHolder>(*router.page());
+        }
+        if (scene.compared) {
+            const auto read = [&scene](int) -> QCoro::Task<AnyCompared> {
+                co_return season(scene.game, scene.compared, QDate::currentDate());
+            };
+            router.push(u"AggStats"_s, QVariant::fromValue(AggStatsRouteExtra{scene.game, read}));
         }
         Store &store = services().get<AppDatabase>()->store();
         store.run(Transaction::Write, savePeople, scene.people).waitForFinished();

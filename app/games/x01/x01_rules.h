@@ -8,6 +8,9 @@
 namespace tarnwick
 {
 
+/// From which a leg can start.
+inline const QList<int> x01StartScores{101, 170, 201, 301, 401, 501, 601, 701, 801, 901, 1001};
+
 // A visit by itself
 
 /// What the last dart of a leg has to be: any dart, a double, or a double or treble.

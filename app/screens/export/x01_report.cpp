@@ -1,6 +1,7 @@
 #include "screens/export/x01_report.h"
 
-#include "screens/match/statistics/match_cards.h"
+#include "screens/statistics/compared_days.h"
+#include "screens/statistics/stats_content.h"
 #include "statistics/numbers.h"
 #include "statistics/x01_statistics.h"
 
@@ -102,10 +103,7 @@ StatisticsReport x01AggregatedReport(const QList<Compared<X01Statistics>> &peopl
 {
     QList<X01ReportPerson> summed;
     for (const auto &person : people) {
-        QList<X01Statistics> matches;
-        for (auto day = person.days.lowerBound(days.first);
-             day != person.days.end() && day.key() <= days.last; ++day)
-            matches += day.value();
+        const QList<X01Statistics> matches = matchesInRange(person, days);
         summed.append({person.name, aggregateX01Statistics(matches), int(matches.size())});
     }
     StatisticsReport report = reportOf(summed, hidden, texts);

@@ -10,13 +10,10 @@ DayRange presetDays(DateRangePreset preset, QDate today)
     switch (preset) {
     case DateRangePreset::today:
         return {today, today};
-    case DateRangePreset::thisWeek: {
-        const QDate monday = today.addDays(Qt::Monday - today.dayOfWeek());
-        return {monday, monday.addDays(6)};
-    }
+    case DateRangePreset::thisWeek:
+        return weekOf(today);
     case DateRangePreset::thisMonth:
-        return {QDate(today.year(), today.month(), 1),
-                QDate(today.year(), today.month(), today.daysInMonth())};
+        return monthOf(today);
     default:
         return {};
     }

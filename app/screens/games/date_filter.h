@@ -10,7 +10,7 @@
 namespace tarnwick
 {
 
-/// The days that a preset stands for on this day. A week begins on Monday.
+/// The days that a preset stands for on this day.
 DayRange presetDays(DateRangePreset preset, QDate today);
 
 /// Presets go by the names of DateRangePreset, as "thisWeek". Their days stay as they were when

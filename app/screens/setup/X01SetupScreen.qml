@@ -39,7 +39,7 @@ SetupPage {
         setup: screen.setup
         name: "points"
         label: Texts.pointsLabel
-        choices: [101, 170, 201, 301, 401, 501, 601, 701, 801, 901, 1001].map(points => ({ value: points, label: points }))
+        choices: screen.setup.startScores.map(points => ({ value: points, label: points }))
     }
     SettingPair {
         id: pair

@@ -116,9 +116,12 @@ class X01Setup : public MatchSetupOf<X01GameStateHolder>
 {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(QList<int> startScores READ startScores CONSTANT)
 
 public:
     using MatchSetupOf::MatchSetupOf;
+
+    QList<int> startScores() const { return x01StartScores; }
 };
 
 class CricketSetup : public MatchSetupOf<CricketGameStateHolder>

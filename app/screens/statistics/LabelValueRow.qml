@@ -1,4 +1,4 @@
-// A figure behind its name.
+// A figure behind its name, and what else there is to say below the name.
 import QtQuick
 import Tarnwick.Screens
 
@@ -6,27 +6,74 @@ Rectangle {
     id: row
 
     required property var figure // StatsFigure
+    readonly property color ink: figure.isHeadline ? Theme.keyInk : Theme.surfaceText
+    readonly property bool hasUnit: /\d%$/.test(figure.value)
+    readonly property real figureSize: {
+        if (!figure.isHeadline)
+            return Math.round(Math.max(Sizes.scaledForWidth(20), Math.min(Sizes.scaledForWidth(60), height * 0.45)))
+        return Math.floor(Math.min(height * 0.85, 100 * width * 0.55 / (widest.advanceWidth + (hasUnit ? 55 : 0))))
+    }
 
     radius: 10
-    color: Theme.faded(Theme.dark ? Theme.surface4 : Theme.surface, Theme.dark ? 0.22 : 0.55)
+    color: figure.isHeadline ? Theme.faded(Theme.key, 0.07) : Theme.faded(Theme.dark ? Theme.surface4 : Theme.surface, Theme.dark ? 0.22 : 0.55)
+    border { width: figure.isHeadline ? 2 : 0; color: Theme.faded(Theme.key, 0.7) }
 
-    Label {
-        anchors { left: parent.left; leftMargin: 14; right: value.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
-        text: row.figure.label
-        opacity: 0.85
-        font.pixelSize: Math.round(Math.max(Sizes.scaledForWidth(15), Math.min(Sizes.scaledForWidth(22), row.height * 0.32)))
+    TextMetrics { id: widest; font { family: Sizes.fontFamily; pixelSize: 100; bold: true; letterSpacing: -3 } text: "88.88" }
+
+    component Name: Label {
+        width: parent.width
+        color: row.ink
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Sizes.bodyText
         elide: Text.ElideRight
         ToolTip.text: text
         ToolTip.visible: truncated && hover.hovered
 
         HoverHandler { id: hover }
     }
-    Label {
+
+    Column {
+        anchors { left: parent.left; leftMargin: 14; right: value.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+
+        Name {
+            text: row.figure.label
+            opacity: 0.85
+            font.pixelSize: caption.visible ? caption.font.pixelSize : Math.round(Math.max(Sizes.scaledForWidth(15), Math.min(Sizes.scaledForWidth(22), row.height * 0.32)))
+            minimumPixelSize: Math.min(font.pixelSize, Sizes.bodyText)
+        }
+        Name {
+            id: caption
+            visible: text
+            text: row.figure.caption
+            opacity: 0.7
+            font.pixelSize: Math.round(Sizes.scaledForWidth(13.6))
+            minimumPixelSize: 12
+        }
+    }
+    Item {
         id: value
         anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
-        text: row.figure.value
-        font { pixelSize: Math.round(Math.max(Sizes.scaledForWidth(20), Math.min(Sizes.scaledForWidth(60), row.height * 0.45))); bold: true }
+        width: number.width
+        height: number.height
+
+        Row {
+            id: number
+            LayoutMirroring.enabled: false // it reads the same everywhere
+
+            Label {
+                id: digits
+                text: row.hasUnit ? row.figure.value.slice(0, -1) : row.figure.value
+                color: row.ink
+                font { pixelSize: row.figureSize; bold: true; letterSpacing: row.figure.isHeadline ? -0.03 * row.figureSize : 0 }
+            }
+            Label {
+                visible: row.hasUnit
+                anchors.baseline: digits.baseline
+                leftPadding: 2
+                text: "%"
+                color: row.ink
+                opacity: 0.8
+                font { pixelSize: Math.max(16, Math.round(0.55 * row.figureSize)); bold: true }
+            }
+        }
     }
 }

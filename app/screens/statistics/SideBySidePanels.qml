@@ -7,6 +7,7 @@ Flickable {
 
     required property var cards // a list of StatsCardView
     property bool twoRows: false // for more than three
+    property bool fitsEight: false // in two rows, on cards that set their figures below one another
     property real availableWidth // takes as much of it as it needs
     signal teamRequested(string uid)
 
@@ -15,7 +16,7 @@ Flickable {
     readonly property bool across: Sizes.isLandscape && availableWidth >= 600
     readonly property int rows: !across ? count : twoRows && count > 3 ? 2 : 1
     readonly property int columns: across ? Math.ceil(count / rows) : 1
-    readonly property int inSight: Math.min(3, columns)
+    readonly property int inSight: Math.min(fitsEight && rows === 2 ? 4 : 3, columns)
     readonly property bool scrollsAcross: columns > inSight
     readonly property real columnPitch: (width + gap) / Math.max(1, inSight)
     readonly property real cardsHeight: height - (scrollsAcross ? 9 : 0)
@@ -75,6 +76,7 @@ Flickable {
             height: Math.round((line + 1) * panels.rowPitch) - y - panels.gap
             view: row
             compact: panels.rows === 2 && panels.across
+            narrow: panels.fitsEight && compact && panels.columns > 2
             onTeamRequested: panels.teamRequested(row.uid)
             onScrolled: position => {
                 for (let i = 0; i < items.count; ++i) {

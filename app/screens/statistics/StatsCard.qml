@@ -8,6 +8,7 @@ Item {
 
     required property var view // StatsCardView
     property bool compact: false // with a lower head
+    property bool narrow: false // with rows in place of tiles
     signal scrolled(real position)
     signal teamRequested
 
@@ -63,7 +64,9 @@ Item {
         readonly property int pairRows: card.content.rows.length - tileRows
         readonly property int titles: card.content.rows.filter(row => row.title).length
         readonly property real titleHeight: Math.round(Sizes.scaledForWidth(23))
-        readonly property real gap: 8
+        // A low card has room for five pairs when they stand close.
+        readonly property bool isLowList: card.compact && !tileRows
+        readonly property real gap: card.narrow || isLowList ? 6 : 8
         readonly property real gaps: Math.max(0, card.content.rows.length - 1) * gap
 
         readonly property int counts: card.content.counts.length
@@ -76,11 +79,13 @@ Item {
         readonly property int numbers: card.content.numbers.length
 
         // Of the rows at their least, and with the room that there is.
-        readonly property real leastTile: Math.round(Sizes.scaledForWidth(63))
-        readonly property real leastPair: 38
+        readonly property real leastTile: Math.round(Sizes.scaledForWidth(card.narrow ? 150 : 63))
+        readonly property real leastPair: isLowList ? 34 : 38
         readonly property real leastHeight: heightWith(leastTile, leastPair, leastCount)
         readonly property real room: contentHeight - countsBelow
-        readonly property real pairHeight: numbers ? 48
+        // Three in a row have no room for their names beside them.
+        readonly property bool stacksPairs: width < Sizes.scaledForWidth(460) && card.content.rows.some(row => !row.isTiles && row.figures.length > 2)
+        readonly property real pairHeight: numbers ? (stacksPairs ? 68 : 48)
                                            : tileRows ? Math.max(leastPair, Math.min(64, Math.round(room * 0.125)))
                                            : Math.max(leastPair, Math.floor((room - gaps) / Math.max(1, pairRows)))
         readonly property real tileHeight: Math.max(leastTile, Math.floor((room - titles * titleHeight - gaps - pairRows * pairHeight) / Math.max(1, tileRows)))
@@ -130,21 +135,37 @@ Item {
                         y: row.titleHeight
                         width: parent.width
                         height: body.tileHeight
-                        sourceComponent: StatTiles {
+                        sourceComponent: card.narrow ? lines : tiles
+                    }
+                    Component {
+                        id: pair
+                        LabelValueRow { figure: parent.figure }
+                    }
+                    Component {
+                        id: tile
+                        StatTile { figure: parent.figure }
+                    }
+                    Component {
+                        id: tiles
+                        StatTiles {
                             figures: row.figures
                             widest: row.titleHeight ? "888" : "88.88"
                         }
+                    }
+                    Component {
+                        id: lines
+                        StatLines { figures: row.figures }
                     }
                     Row {
                         spacing: body.gap
                         Repeater {
                             model: modelData.isTiles ? 0 : row.figures
-                            LabelValueRow {
-                                required property var modelData
+                            Loader {
+                                readonly property var figure: modelData
 
                                 width: (row.width - (row.figures.length - 1) * body.gap) / row.figures.length
                                 height: body.pairHeight
-                                figure: modelData
+                                sourceComponent: body.stacksPairs ? tile : pair
                             }
                         }
                     }

@@ -11,8 +11,18 @@ Column {
     readonly property real leastHeight: headHeight + numbers.length * 28
     readonly property real pitch: (height - headHeight + spacing) / Math.max(1, numbers.length)
     readonly property real labelWidth: Math.round(Math.max(62, width * 0.15))
-    readonly property real columnWidth: (width - labelWidth - 20) / Math.max(1, heads.length)
-    readonly property real figureSize: Math.round(Math.max(18, Math.min(Sizes.scaledForWidth(20), columnWidth * 0.38, pitch * 0.68)))
+    readonly property real columnsWidth: width - labelWidth - 20
+    readonly property real columnWidth: columnsWidth / Math.max(1, heads.length)
+    // The longest count of each column, and a gap. Columns are alike until one of them needs more.
+    readonly property var letters: heads.map((head, column) => 1 + Math.max(...numbers.map(number => String(number.counts[column]).length)))
+    readonly property real letterWidth: columnsWidth / letters.reduce((sum, count) => sum + count, 0)
+    readonly property bool isCrowded: Math.max(...letters) * Sizes.scaledForWidth(9.3) > columnWidth
+    readonly property real figureSize: isCrowded ? Math.max(16, Math.min(Sizes.scaledForWidth(17), Math.floor(letterWidth * 1.8)))
+                                                 : Math.round(Math.max(18, Math.min(Sizes.scaledForWidth(20), columnWidth * 0.38, pitch * 0.68)))
+
+    function widthOf(column) {
+        return isCrowded ? letters[column] * letterWidth : columnWidth
+    }
 
     spacing: 4
 
@@ -23,7 +33,7 @@ Column {
         Repeater {
             model: table.heads
             Label {
-                width: table.columnWidth
+                width: table.widthOf(index)
                 text: modelData
                 color: Theme.mutedText
                 font { pixelSize: Math.round(Sizes.scaledForWidth(14)); weight: Font.Medium }
@@ -68,7 +78,7 @@ Column {
                 Repeater {
                     model: parent.parent.numbers.counts
                     Label {
-                        width: table.columnWidth
+                        width: table.widthOf(index)
                         text: modelData
                         opacity: modelData ? 1 : 0.45
                         font { pixelSize: table.figureSize; bold: true }

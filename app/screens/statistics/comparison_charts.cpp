@@ -1,5 +1,6 @@
 #include "screens/statistics/comparison_charts.h"
 
+#include "screens/statistics/compared_days.h"
 #include "screens/statistics/series_colors.h"
 #include "statistics/numbers.h"
 #include "statistics/x01_intervals.h"
@@ -158,10 +159,9 @@ QList<ChartSeries> linesOf(const Compared<Statistics> &person, const Metric<Stat
                            const DayRange &range)
 {
     QList<ChartSeries> lines(std::max(qsizetype(1), metric.lines.size()));
-    for (auto day = person.days.lowerBound(range.first);
-         day != person.days.end() && day.key() <= range.last; ++day) {
-        if (!day->isEmpty())
-            add(lines, metric.kind, int(range.first.daysTo(day.key())), metric.values(*day));
+    for (const auto &[day, matches] : dayEntriesInRange(person, range).asKeyValueRange()) {
+        if (!matches.isEmpty())
+            add(lines, metric.kind, int(range.first.daysTo(day)), metric.values(matches));
     }
     // Nobody is missing from a single day.
     if (metric.hasTypes && range.first == range.last && lines[0].points.isEmpty())

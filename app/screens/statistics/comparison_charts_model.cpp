@@ -60,12 +60,12 @@ void ComparisonChartsModel::toggle(int section)
     Q_EMIT changed();
 }
 
-QList<Chart> ComparisonChartsModel::chosenCharts() const
+QVariantList ComparisonChartsModel::chosenCharts() const
 {
-    QList<Chart> charts;
+    QVariantList charts;
     for (qsizetype i = 0; i < m_sections.size(); ++i) {
         if (m_areAllOpen || m_sections[i].isOpen)
-            charts.append(comparisonChart(m_charted, i, m_texts));
+            charts.append(QVariant::fromValue(comparisonChart(m_charted, i, m_texts)));
     }
     return charts;
 }

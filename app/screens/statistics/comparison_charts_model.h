@@ -58,8 +58,9 @@ public:
 
     Q_INVOKABLE void toggle(int section);
 
-    /// Those to be printed, in their order: the open ones, or all once all were opened.
-    Q_INVOKABLE QList<tarnwick::Chart> chosenCharts() const;
+    /// Those to be printed, each a Chart, in their order: the open ones, or all once all were
+    /// opened.
+    Q_INVOKABLE QVariantList chosenCharts() const;
 
 Q_SIGNALS:
     void changed();

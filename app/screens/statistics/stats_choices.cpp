@@ -28,6 +28,15 @@ const EnumTexts &enumTexts<StatsGroup>()
 }
 
 template <>
+const EnumTexts &enumTexts<DateRangeType>()
+{
+    static constexpr const char *texts[] = {"thisWeek",  "thisMonth", "thisYear", "lastWeek",
+                                            "lastMonth", "lastYear",  "custom"};
+    static constexpr EnumTexts result{"DateRangeType", texts};
+    return result;
+}
+
+template <>
 const EnumTexts &enumTexts<X01StatMetric>()
 {
     static constexpr const char *texts[] = {

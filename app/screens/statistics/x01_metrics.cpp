@@ -83,6 +83,25 @@ QString labelOf(StatsGroup group, const L10n &texts)
     return {};
 }
 
+QList<Choice> groupChoices(StatsGroup chosen, bool hasCheckouts, const L10n &texts)
+{
+    QList<Choice> groups;
+    for (const StatsGroup group :
+         {StatsGroup::overview, StatsGroup::score, StatsGroup::checkout, StatsGroup::wins}) {
+        if (group != StatsGroup::checkout || hasCheckouts)
+            groups.append({textOf(group), labelOf(group, texts), group == chosen});
+    }
+    return groups;
+}
+
+QList<Choice> metricChoices(StatsGroup group, const QSet<Metric> &hidden, const L10n &texts)
+{
+    QList<Choice> metrics;
+    for (const Metric metric : x01MetricsOfGroup(group))
+        metrics.append({textOf(metric), labelOf(metric, texts), !hidden.contains(metric)});
+    return metrics;
+}
+
 static constexpr StatsGroup groupsWithMetrics[] = {StatsGroup::score, StatsGroup::checkout,
                                                    StatsGroup::wins};
 

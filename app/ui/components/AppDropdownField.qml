@@ -14,7 +14,11 @@ ComboBox {
 
     currentIndex: items.indexOf(value)
     Accessible.name: itemLabel(value)
-    onActivated: index => chosen(items[index])
+    onActivated: index => {
+        const item = items[index]
+        currentIndex = Qt.binding(() => items.indexOf(value)) // whoever hears of it may keep the value
+        chosen(item)
+    }
 
     component Entry: Loader {
         property var choice

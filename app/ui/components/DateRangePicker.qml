@@ -7,6 +7,7 @@ Dialog {
     id: picker
 
     property var range // a DayRange
+    property alias untilToday: calendar.untilToday
     signal picked(var range)
 
     readonly property int side: Math.round(Sizes.scaledForWidth(39)) // of a day
@@ -91,7 +92,7 @@ Dialog {
                             }
                             Turner {
                                 anchors.right: parent.right
-                                visible: index === calendar.monthCount - 1
+                                visible: index === calendar.monthCount - 1 && calendar.hasNextMonth
                                 iconName: months.mirrored ? "chevron-left" : "chevron-right"
                                 tip: Texts.nextLabel
                                 onClicked: calendar.turnPages(1)
@@ -139,14 +140,30 @@ Dialog {
             }
         }
 
-        MainKey {
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: Math.round(Sizes.scaledForWidth(203))
-            iconName: "check"
-            text: Texts.confirmLabel
-            onClicked: {
-                picker.picked(calendar.range)
-                picker.close()
+        Item {
+            width: parent.width
+            height: confirm.height
+
+            Button {
+                id: today
+                anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                visible: picker.untilToday
+                flat: true
+                horizontalPadding: 12
+                text: Texts.todayLabel
+                onClicked: calendar.showToday()
+            }
+            MainKey {
+                id: confirm
+                anchors.horizontalCenter: picker.untilToday ? undefined : parent.horizontalCenter
+                anchors.right: picker.untilToday ? parent.right : undefined
+                width: Math.min(Math.round(Sizes.scaledForWidth(203)), parent.width - (picker.untilToday ? today.width + 8 : 0))
+                iconName: "check"
+                text: Texts.confirmLabel
+                onClicked: {
+                    picker.picked(calendar.range)
+                    picker.close()
+                }
             }
         }
     }
@@ -164,11 +181,13 @@ Dialog {
             readonly property real inset: 3
 
             text: parent.place + 1
+            enabled: !picker.untilToday || day <= calendar.today
             focusPolicy: Qt.NoFocus // the months have the keyboard
             onClicked: calendar.pick(day)
 
             contentItem: Label {
                 text: key.text
+                opacity: key.enabled ? 1 : 0.35
                 color: key.isEnd ? Theme.keyText : Theme.surfaceText
                 font { weight: key.isEnd ? Font.Bold : Font.Medium; pixelSize: Sizes.bodyText }
                 horizontalAlignment: Text.AlignHCenter

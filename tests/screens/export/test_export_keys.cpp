@@ -1,6 +1,7 @@
 #include "export/export_service.h"
 #include "games/question.h"
 #include "games/x01/x01_game_state_holder.h"
+#include "screens/statistics/compared.h"
 #include "tests/screens/match/match_window.h"
 
 #include <QFileInfo>
@@ -97,6 +98,26 @@ private Q_SLOTS:
         window.press({Qt::Key_Down, Qt::Key_Return});
         QTRY_VERIFY(window.shows(failed));
         QCOMPARE(window.receiver->newest(u"x01_game_stats"_s), u"pdf");
+    }
+
+    void theComparison()
+    {
+        const QTemporaryDir data;
+        ExportWindow window(data.path());
+        window.router().page()->staysOpen = false;
+        const auto read = [](int) -> QCoro::Task<AnyCompared> {
+            co_return QList<Compared<X01Statistics>>{{.uid = u"ann"_s, .name = u"Ann"_s}};
+        };
+        window.router().go(u"AggStats"_s, QVariant::fromValue(AggStatsRouteExtra{.read = read}));
+        window.click({u"Export"_s, excel});
+        QTRY_VERIFY(window.shows(succeeded));
+        QCOMPARE(window.receiver->newest(u"x01_agg_stats"_s), u"xlsx");
+
+        window.click({u"Chart View"_s, u"Export"_s});
+        QTRY_VERIFY(window.shows(u"Open at least one chart to export"_s));
+        window.click({u"Games played"_s, u"Export"_s});
+        QTRY_COMPARE(window.receiver->newest(u"x01_charts"_s), u"pdf");
+        QTRY_VERIFY(window.shows(succeeded));
     }
 
     void nothingIsToldWhenNobodyWaits_data()

@@ -242,6 +242,25 @@ private Q_SLOTS:
         calendar.pick(day + 1);
         QCOMPARE(calendar.range(), (DayRange{QDate(2024, 3, 11), QDate(2024, 3, 11)}));
     }
+
+    void aRangeCanEndToday()
+    {
+        RangeCalendar calendar;
+        calendar.setProperty("untilToday", true);
+        const DayRange today{QDate::currentDate(), QDate::currentDate()};
+        calendar.setRange(today);
+        calendar.moveCursor(1);
+        calendar.turnPages(1);
+        QCOMPARE(calendar.cursor(), calendar.today());
+        QVERIFY(!calendar.hasNextMonth());
+        calendar.pick(calendar.today() + 1);
+        QCOMPARE(calendar.range(), today);
+        calendar.turnPages(-3);
+        QVERIFY(calendar.hasNextMonth());
+        calendar.showToday();
+        QVERIFY(!calendar.hasNextMonth());
+        QCOMPARE(calendar.range(), today);
+    }
 };
 
 QTEST_MAIN(TestSavedGames)

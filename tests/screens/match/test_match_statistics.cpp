@@ -1,5 +1,7 @@
-#include "screens/match/statistics/match_cards.h"
+#include "screens/match/statistics/card_title.h"
 #include "screens/match/statistics/match_figures.h"
+#include "screens/statistics/stats_content.h"
+#include "tests/screens/statistics/written_card.h"
 
 #include <QTest>
 
@@ -8,32 +10,6 @@ using namespace Qt::StringLiterals;
 
 namespace
 {
-
-/// The card as somebody would write it down: a star for the headline, captions in brackets.
-QStringList written(const StatsContent &content)
-{
-    const auto figure = [](const StatsFigure &one) {
-        return (one.isHeadline ? u"*"_s : QString()) + one.label + u' ' + one.value +
-               (one.caption.isEmpty() ? QString() : u" ("_s + one.caption + u')');
-    };
-    QStringList lines;
-    for (const StatsRow &row : content.rows) {
-        QStringList figures;
-        for (const StatsFigure &one : row.figures)
-            figures.append(figure(one));
-        lines.append((row.title.isEmpty() ? QString() : row.title + u": "_s) +
-                     figures.join(u", "_s));
-    }
-    for (const StatsFigure &one : content.counts)
-        lines.append(figure(one));
-    for (const StatsNumbers &number : content.numbers) {
-        QStringList counts{number.label};
-        for (const int count : number.counts)
-            counts.append(QString::number(count));
-        lines.append(counts.join(u' '));
-    }
-    return lines;
-}
 
 IX01Participant playerWith(const X01GameStatistics &statistics, const QString &name = {})
 {

@@ -188,8 +188,8 @@ private Q_SLOTS:
             QVariant chosen;
             QMetaObject::invokeMethod(charts.get(), "chosenCharts", Q_RETURN_ARG(QVariant, chosen));
             QStringList titles;
-            for (const Chart &chart : chosen.value<QList<Chart>>())
-                titles.append(chart.title);
+            for (const QVariant &chart : chosen.toList())
+                titles.append(chart.value<Chart>().title);
             return titles;
         };
         QVERIFY(titles().isEmpty());

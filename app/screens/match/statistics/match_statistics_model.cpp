@@ -2,8 +2,9 @@
 
 #include "screens/export/x01_report.h"
 #include "screens/match/shared/match_view.h"
-#include "screens/match/statistics/match_cards.h"
+#include "screens/match/statistics/card_title.h"
 #include "screens/match/statistics/match_figures.h"
+#include "screens/statistics/stats_content.h"
 #include "state/services.h"
 #include "storage/preferences.h"
 
@@ -11,15 +12,6 @@ using namespace Qt::StringLiterals;
 
 namespace tarnwick
 {
-
-template <class Enum>
-static QList<Choice> choicesOf(std::initializer_list<std::pair<Enum, QString>> labels, Enum chosen)
-{
-    QList<Choice> choices;
-    for (const auto &[value, label] : labels)
-        choices.append({textOf(value), label, value == chosen});
-    return choices;
-}
 
 static bool isX01(const AnyParticipants &participants)
 {
@@ -92,24 +84,12 @@ QList<Choice> MatchStatisticsModel::participantScopes() const
 
 QList<Choice> MatchStatisticsModel::groups() const
 {
-    QList<Choice> groups;
-    for (const StatsGroup one :
-         {StatsGroup::overview, StatsGroup::score, StatsGroup::checkout, StatsGroup::wins}) {
-        if (one != StatsGroup::checkout || m_x01Choices)
-            groups.append({textOf(one), labelOf(one, m_texts), one == group()});
-    }
-    return groups;
+    return groupChoices(group(), bool(m_x01Choices), m_texts);
 }
 
 QList<Choice> MatchStatisticsModel::metrics() const
 {
-    QList<Choice> metrics;
-    if (m_x01Choices) {
-        for (const X01StatMetric metric : x01MetricsOfGroup(group()))
-            metrics.append({textOf(metric), labelOf(metric, m_texts),
-                            !m_x01Choices->hidden().contains(metric)});
-    }
-    return metrics;
+    return m_x01Choices ? metricChoices(group(), m_x01Choices->hidden(), m_texts) : QList<Choice>();
 }
 
 // The chart shows all sets, or all legs of one.

@@ -1,9 +1,9 @@
-#include "screens/match/statistics/match_cards.h"
+#include "screens/statistics/stats_content.h"
 
-#include "games/bots/bot_levels.h"
 #include "statistics/cricket_statistics.h"
 #include "statistics/numbers.h"
 #include "statistics/x01_intervals.h"
+#include "statistics/x01_statistics.h"
 
 #include <cmath>
 
@@ -33,6 +33,11 @@ static QList<StatsFigure> figuresOf(const CumulativeCounts &counts)
     for (const auto &[label, count] : counts)
         figures.append({.label = label, .value = QString::number(count)});
     return figures;
+}
+
+static StatsRow gamesPlayed(qsizetype count, const L10n &texts)
+{
+    return pair(texts.text(u"gamesPlayedLabel"_s), int(count));
 }
 
 static StatsContent x01Overview(const X01Statistics &s, const L10n &texts)
@@ -183,15 +188,20 @@ StatsContent statsContent(const CricketStatistics &s, StatsGroup group, const L1
     return content;
 }
 
-StatsContent statsContent(const AtcStatistics &s, StatsGroup group, const L10n &texts)
+static int hitsOf(const AtcStatistics &s)
+{
+    return int(std::lround(s.hitRate / 100 * s.dartsThrown));
+}
+
+static StatsContent atcContent(const AtcStatistics &s, int hitCount, StatsGroup group,
+                               const L10n &texts)
 {
     if (group == StatsGroup::wins)
         return wins(s, texts);
     const QString rate = formatStatValue(s.hitRate);
     const StatsFigure darts{.label = texts.text(u"dartsLabel"_s),
                             .value = QString::number(s.dartsThrown)};
-    const StatsFigure hits{.label = texts.text(u"hitsLabel"_s),
-                           .value = QString::number(std::lround(s.hitRate / 100 * s.dartsThrown))};
+    const StatsFigure hits{.label = texts.text(u"hitsLabel"_s), .value = QString::number(hitCount)};
     const QString rateLabel = texts.text(u"hitRateLabel"_s);
     if (group == StatsGroup::overview) {
         const StatsFigure hitRate{.label = rateLabel, .value = rate + u'%', .isHeadline = true};
@@ -201,36 +211,53 @@ StatsContent statsContent(const AtcStatistics &s, StatsGroup group, const L10n &
                      pair(hits.label, hits.value), pair(rateLabel, rate + u" %"_s)}};
 }
 
-/// `expected` says what to expect of a level, and `caption` what that is.
-template <class Participant, class Expected>
-static QString titleOf(const Participant &participant, const QString &caption, Expected expected)
+StatsContent statsContent(const AtcStatistics &s, StatsGroup group, const L10n &texts)
 {
-    const QString name = nameOf(participant);
-    const auto *bot = std::get_if<2>(&participant);
-    if (!bot)
-        return name;
-    const QString shown = name.trimmed().isEmpty() ? u"Bot Level %1"_s.arg(bot->level) : name;
-    return shown + u" ("_s + caption + u": "_s + expected(bot->level) + u')';
+    return atcContent(s, hitsOf(s), group, texts);
 }
 
-QString cardTitle(const IX01Participant &participant, const L10n &texts)
+StatsContent statsContent(const QList<X01Statistics> &matches, StatsGroup group,
+                          const QSet<X01StatMetric> &hidden, const L10n &texts)
 {
-    return titleOf(participant, texts.text(u"averageLabel"_s), x01BotAverageLabel);
+    StatsContent content = statsContent(aggregateX01Statistics(matches), group, hidden, texts);
+    if (group == StatsGroup::overview) {
+        content.rows.first().figures.last().value += u'%';
+        content.rows.last() = gamesPlayed(matches.size(), texts);
+    }
+    return content;
 }
 
-QString cardTitle(const ICricketParticipant &participant, const L10n &texts)
+StatsContent statsContent(const QList<CricketStatistics> &matches, StatsGroup group,
+                          const L10n &texts)
 {
-    return titleOf(participant, texts.text(u"mprLabel"_s), [](int level) {
-        const double hit = hitProbability(level);
-        return QString::number(3 * (3 * hit + 0.8 * (1 - hit)), 'f', 2);
-    });
+    StatsContent content = statsContent(aggregateCricketStatistics(matches), group, texts);
+    if (group == StatsGroup::score)
+        content.rows.first().figures.prepend(gamesPlayed(matches.size(), texts).figures.first());
+    return content;
 }
 
-QString cardTitle(const IAtcParticipant &participant, const L10n &texts)
+StatsContent statsContent(const QList<AtcStatistics> &matches, StatsGroup group, const L10n &texts)
 {
-    return titleOf(participant, texts.text(u"hitRateLabel"_s), [](int level) {
-        return QString::number(qRound(100 * hitProbability(level))) + u'%';
-    });
+    AtcStatistics sum;
+    int hits = 0;
+    for (const AtcStatistics &match : matches) {
+        using S = AtcStatistics;
+        for (const auto count :
+             {&S::rounds, &S::legsWon, &S::setsWon, &S::matchesWon, &S::dartsThrown})
+            sum.*count += match.*count;
+        sum.hitRate += match.hitRate / double(matches.size());
+        hits += hitsOf(match);
+    }
+    sum.hitRate = truncateToTwoDecimals(sum.hitRate);
+
+    StatsContent content = atcContent(sum, hits, group, texts);
+    if (group == StatsGroup::score) {
+        content.rows.prepend(gamesPlayed(matches.size(), texts));
+        content.rows.last().figures.first().value = formatStatValue(sum.hitRate) + u'%';
+    } else if (group == StatsGroup::wins) {
+        content.rows.move(2, 0); // the matches first
+    }
+    return content;
 }
 
 } // namespace tarnwick

@@ -1,0 +1,42 @@
+#include "screens/match/statistics/card_title.h"
+
+#include "games/bots/bot_levels.h"
+
+using namespace Qt::StringLiterals;
+
+namespace tarnwick
+{
+
+/// `expected` says what to expect of a level, and `caption` what that is.
+template <class Participant, class Expected>
+static QString titleOf(const Participant &participant, const QString &caption, Expected expected)
+{
+    const QString name = nameOf(participant);
+    const auto *bot = std::get_if<2>(&participant);
+    if (!bot)
+        return name;
+    const QString shown = name.trimmed().isEmpty() ? u"Bot Level %1"_s.arg(bot->level) : name;
+    return shown + u" ("_s + caption + u": "_s + expected(bot->level) + u')';
+}
+
+QString cardTitle(const IX01Participant &participant, const L10n &texts)
+{
+    return titleOf(participant, texts.text(u"averageLabel"_s), x01BotAverageLabel);
+}
+
+QString cardTitle(const ICricketParticipant &participant, const L10n &texts)
+{
+    return titleOf(participant, texts.text(u"mprLabel"_s), [](int level) {
+        const double hit = hitProbability(level);
+        return QString::number(3 * (3 * hit + 0.8 * (1 - hit)), 'f', 2);
+    });
+}
+
+QString cardTitle(const IAtcParticipant &participant, const L10n &texts)
+{
+    return titleOf(participant, texts.text(u"hitRateLabel"_s), [](int level) {
+        return QString::number(qRound(100 * hitProbability(level))) + u'%';
+    });
+}
+
+} // namespace tarnwick
