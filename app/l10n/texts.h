@@ -3,6 +3,7 @@
 #pragma once
 
 #include "l10n/catalogue.h"
+#include "l10n/dates.h"
 
 #include <QQmlPropertyMap>
 #include <qqmlregistration.h>
@@ -34,6 +35,11 @@ public:
     Q_INVOKABLE QString fill(const QVariant &message, const QVariantMap &arguments) const
     {
         return m_l10n.fill(message, arguments);
+    }
+    /// "05 Dec 2026"
+    Q_INVOKABLE QString date(const QDateTime &time) const
+    {
+        return textOf(time.date(), DateForm::day, language());
     }
     Q_INVOKABLE QString capitals(const QString &label) const { return m_l10n.capitals(label); }
     Q_INVOKABLE QString counted(const QString &label) const { return m_l10n.counted(label); }

@@ -50,10 +50,7 @@ FocusScope {
                 Loader {
                     anchors.fill: parent
                     focus: true
-                    Component.onCompleted: {
-                        const file = slot.page.source || "Shell/UnbuiltPage.qml"
-                        setSource("qrc:/qt/qml/Tarnwick/" + file, { page: slot.page })
-                    }
+                    Component.onCompleted: setSource("qrc:/qt/qml/Tarnwick/" + slot.page.source, { page: slot.page })
                 }
             }
         }

@@ -21,7 +21,7 @@ struct Route {
     QLatin1StringView path;
     QLatin1StringView title; ///< its message in the catalogue
     Frame frame;
-    QLatin1StringView source = {}; ///< its QML file; a placeholder stands in for one not built yet
+    QLatin1StringView source; ///< its QML file
 };
 
 static constexpr auto matchStatistics =

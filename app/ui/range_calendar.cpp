@@ -7,13 +7,12 @@
 namespace tarnwick
 {
 
-QString textOf(const DayRange &days, const QString &format, const QString &language)
+QString textOf(const DayRange &days, DateForm form, const QString &language)
 {
-    const QLocale locale(language);
-    const QString first = locale.toString(days.first, format);
+    const QString first = textOf(days.first, form, language);
     return days.first == days.last
                ? first
-               : first + QStringLiteral(" - ") + locale.toString(days.last, format);
+               : first + QStringLiteral(" - ") + textOf(days.last, form, language);
 }
 
 void RangeCalendar::setRange(const DayRange &range)
@@ -28,7 +27,7 @@ void RangeCalendar::setRange(const DayRange &range)
 
 QString RangeCalendar::title() const
 {
-    return textOf(m_range, QStringLiteral("dd MMM yyyy"), m_language);
+    return textOf(m_range, DateForm::day, m_language);
 }
 
 QStringList RangeCalendar::weekdays() const
@@ -44,8 +43,7 @@ QList<CalendarMonth> RangeCalendar::months() const
     QList<CalendarMonth> months;
     for (int back = m_monthCount - 1; back >= 0; --back) {
         const QDate first = monthOf(m_month).first.addMonths(-back);
-        const QString name = QLocale(m_language).standaloneMonthName(first.month());
-        months.append({.name = name + u' ' + QString::number(first.year()),
+        months.append({.name = textOf(first, DateForm::month, m_language),
                        .firstDay = int(first.toJulianDay()),
                        .length = first.daysInMonth(),
                        .daysBefore = first.dayOfWeek() - Qt::Monday});

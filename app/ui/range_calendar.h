@@ -2,6 +2,7 @@
 #pragma once
 
 #include "domain/day_range.h"
+#include "l10n/dates.h"
 
 #include <QObject>
 #include <QStringList>
@@ -14,7 +15,7 @@ namespace tarnwick
 {
 
 /// "21 Nov - 12 Dec", or "21 Nov" for a single day. The format is that of one day.
-QString textOf(const DayRange &days, const QString &format, const QString &language);
+QString textOf(const DayRange &days, DateForm form, const QString &language);
 
 /// Its days in rows of seven, from Monday on.
 struct CalendarMonth {

@@ -1,4 +1,5 @@
 #include "l10n/catalogue.h"
+#include "l10n/dates.h"
 
 #include <QDirIterator>
 #include <QJsonDocument>
@@ -55,6 +56,23 @@ private Q_SLOTS:
         QCOMPARE(L10n(u"de").counted(u"Treffer"_s), u"Treffer");
     }
 
+    void datesStandInTheOrderOfTheLanguage()
+    {
+        const struct {
+            QString language;
+            QStringList dates;
+        } cases[] = {
+            {u"en"_s, {u"05 Dec 2026"_s, u"5 Dec"_s, u"December 2026"_s}},
+            {u"ar"_s, {u"05 ديسمبر 2026"_s, u"5 ديسمبر"_s, u"ديسمبر 2026"_s}},
+            {u"hu"_s, {u"2026. dec. 5."_s, u"dec. 5."_s, u"2026. december"_s}},
+            {u"zh"_s, {u"2026年12月5日"_s, u"12月5日"_s, u"2026年12月"_s}},
+        };
+        for (const auto &[language, dates] : cases) {
+            for (int form = 0; form < dates.size(); ++form)
+                QCOMPARE(textOf(QDate(2026, 12, 5), DateForm(form), language), dates[form]);
+        }
+    }
+
     /// What a language lacks would show in English, and a lost place loses a name or a number.
     void everyLanguageHasEveryMessageWithItsPlaces()
     {
@@ -99,8 +117,8 @@ private Q_SLOTS:
     {
         const auto messages = L10n(u"en").messages();
         const QRegularExpression use(u"\\bTexts\\.(\\w+)|\\btext\\(u\"(\\w+)\"_s"_s);
-        const QStringList others{u"capitals"_s,  u"counted"_s, u"fill"_s,       u"language"_s,
-                                 u"languages"_s, u"nameOf"_s,  u"rightToLeft"_s};
+        const QStringList others{u"capitals"_s, u"counted"_s,   u"date"_s,   u"fill"_s,
+                                 u"language"_s, u"languages"_s, u"nameOf"_s, u"rightToLeft"_s};
         QDirIterator sources(QStringLiteral(APP_SOURCES), {u"*.qml"_s, u"*.cpp"_s}, QDir::Files,
                              QDirIterator::Subdirectories);
         QStringList unknown;

@@ -305,7 +305,6 @@ QList<Scene> allScenes()
         {u"settings"_s, u"Router.go('Settings')"_s},
         {u"score-caller-on"_s, {}, scoreCaller.arg("true")},
         {u"score-caller-off"_s, {}, scoreCaller.arg("false")},
-        {u"unbuilt"_s, u"Router.go('Guides')"_s},
         {u"drawer"_s, u"Router.go('Root')"_s, u"NavigationShell { visible: true }"_s},
         {u"palettes"_s, u"Router.go('Root')"_s, u"ThemePalettePickerSheet { visible: true }"_s},
         {u"gallery"_s, u"Router.go('Root')"_s,

@@ -17,7 +17,6 @@ PagedListView {
 
     readonly property bool isWide: width >= Sizes.scaledForWidth(800)
     readonly property bool hasPoints: gameType === "x01"
-    readonly property var locale: Qt.locale(Texts.language)
     readonly property var statusTexts: ({ notStarted: Texts.notStartedLabel, onGoing: Texts.statusOngoing, finished: Texts.statusFinished })
 
     // Columns
@@ -27,19 +26,16 @@ PagedListView {
     readonly property real chipPadding: Math.round(Sizes.scaledForWidth(10))
     readonly property real keySide: Math.round(Sizes.scaledForWidth(34))
     readonly property real keyGap: isWide ? 8 : 2
-    readonly property real dateWidth: widest(dateMetrics, Array.from({ length: 12 }, (_, month) => dateText(new Date(2000, month, 28))))
+    readonly property real dateWidth: widest(dateMetrics, Array.from({ length: 12 }, (_, month) => Texts.date(new Date(2000, month, 28))))
     readonly property real statusWidth: Math.max(widest(labelMetrics, [Texts.statusOngoing]) + 2 * chipPadding,
                                                    widest(dateMetrics, Object.values(statusTexts)))
-    readonly property real pointsWidth: hasPoints ? widest(labelMetrics, [Texts.pointsLabel]) : 0
+    readonly property real pointsWidth: hasPoints ? Math.max(widest(labelMetrics, [Texts.pointsLabel]), widest(dateMetrics, ["1001"])) : 0
     readonly property real keysWidth: 4 * keySide + 3 * keyGap
     readonly property real namesWidth: width - 2 * margin - dateWidth - statusWidth - pointsWidth - keysWidth - (hasPoints ? 5 : 4) * gap
     readonly property real winnerWidth: Math.round(namesWidth * (isWide ? 0.42 : 0.36))
 
     function widest(metrics, texts) {
         return Math.ceil(Math.max(...texts.map(text => metrics.advanceWidth(text))))
-    }
-    function dateText(date) {
-        return date.toLocaleDateString(locale, "dd MMM yyyy")
     }
     // Reads the whole match. Its answer is dropped when the page was covered or left meanwhile.
     function withMatch(uid, use) {

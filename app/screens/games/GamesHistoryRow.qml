@@ -26,12 +26,12 @@ ListCard {
 
             Label {
                 width: parent.width
-                text: card.columns.dateText(card.row.date)
+                text: Texts.date(card.row.date)
                 font { weight: Font.Medium; pixelSize: card.columns.textSize }
             }
             Label {
                 width: parent.width
-                text: card.row.date.toLocaleTimeString(card.columns.locale, "HH:mm")
+                text: Qt.formatTime(card.row.date, "HH:mm")
                 color: Theme.mutedText
                 font.pixelSize: Sizes.smallText
             }

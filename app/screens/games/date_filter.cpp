@@ -21,15 +21,14 @@ DayRange presetDays(DateRangePreset preset, QDate today)
 
 QString DateFilter::dates() const
 {
-    return m_preset == DateRangePreset::custom
-               ? tarnwick::textOf(m_days, QStringLiteral("dd MMM yyyy"), m_language)
-               : QString();
+    return m_preset == DateRangePreset::custom ? tarnwick::textOf(m_days, DateForm::day, m_language)
+                                               : QString();
 }
 
 QString DateFilter::shortDates() const
 {
     return m_preset == DateRangePreset::custom
-               ? tarnwick::textOf(m_days, QStringLiteral("d MMM"), m_language)
+               ? tarnwick::textOf(m_days, DateForm::dayOfYear, m_language)
                : QString();
 }
 

@@ -130,13 +130,13 @@ Item {
         MainKey {
             visible: view.list && !view.picking
             iconName: "plus"
-            text: Texts.addLabel + " " + (view.showsTeams ? Texts.teamLabel : Texts.player)
+            text: view.showsTeams ? Texts.addNewTeam : Texts.addNewPlayer
             onClicked: view.showForm()
         }
         ToolKey {
             visible: view.list && view.picking
             iconName: "plus"
-            tip: Texts.addLabel + " " + (view.showsTeams ? Texts.teamLabel : Texts.player)
+            tip: view.showsTeams ? Texts.addNewTeam : Texts.addNewPlayer
             onClicked: view.showForm()
         }
         SelectAllKey { list: view.list; visible: list }

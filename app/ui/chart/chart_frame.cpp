@@ -1,7 +1,8 @@
 #include "ui/chart/chart_frame.h"
 
+#include "l10n/dates.h"
+
 #include <QFontMetricsF>
-#include <QLocale>
 
 #include <algorithm>
 #include <cmath>
@@ -208,9 +209,8 @@ QList<ChartLabel> axisLabels(const QRectF &box, const ChartFrame &frame, const C
     const QFont font = style.fontOf(style.sizes.axis);
     const QFontMetricsF metrics(font), boldMetrics(style.fontOf(style.sizes.axis, QFont::Bold));
     const qreal gap = 0.7 * style.sizes.axis * style.scale;
-    const QLocale locale(chart.language);
-    const QString format =
-        chart.days.first.year() == chart.days.last.year() ? u"d MMM"_s : u"d MMM yyyy"_s;
+    const bool isOneYear = chart.days.first.year() == chart.days.last.year();
+    const DateForm form = isOneYear ? DateForm::dayOfYear : DateForm::day;
 
     QList<ChartLabel> labels;
     const auto add = [&](int place) {
@@ -218,7 +218,7 @@ QList<ChartLabel> axisLabels(const QRectF &box, const ChartFrame &frame, const C
         if (middle < frame.plot.left() || middle > frame.plot.right())
             return;
         const QString text = chart.isOfDays()
-                                 ? locale.toString(chart.days.first.addDays(place), format)
+                                 ? textOf(chart.days.first.addDays(place), form, chart.language)
                                  : chart.names[place];
         const qreal width = (place == chosen ? boldMetrics : metrics).horizontalAdvance(text);
         const qreal left =
@@ -240,7 +240,7 @@ QList<ChartLabel> axisLabels(const QRectF &box, const ChartFrame &frame, const C
         add(last);
     }
     const qreal widest =
-        metrics.horizontalAdvance(locale.toString(QDate(2000, 12, 30), format)) + gap;
+        metrics.horizontalAdvance(textOf(QDate(2000, 12, 30), form, chart.language)) + gap;
     const DateSteps steps(chart.days.first, frame.placeAt(widest) - frame.placeAt(0));
     const int from = std::max(0, int(std::floor(frame.placeAt(frame.plot.left()))));
     const int to = std::min(last, int(std::ceil(frame.placeAt(frame.plot.right()))));

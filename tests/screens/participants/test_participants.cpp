@@ -47,7 +47,7 @@ struct Participants : AppWindow {
     /// Types a name into the form and sends it off.
     void addPlayer(const QString &name)
     {
-        click({u"Add Player"_s});
+        click({u"Add new player"_s});
         QTRY_VERIFY(activeFocusItem()->inherits("QQuickTextField"));
         type(name);
         press({Qt::Key_Return});
@@ -91,7 +91,7 @@ private Q_SLOTS:
     {
         Participants window;
         window.addPlayer(u"Bob"_s);
-        QTRY_VERIFY(!window.shows(u"Add new player"_s));
+        QTRY_VERIFY(!window.shows(u"Add"_s));
         window.addPlayer(u"bob"_s);
         // The form stays with its message until the name is another one.
         const QString taken = u"Player with name \"bob\" already exists."_s;
@@ -101,13 +101,13 @@ private Q_SLOTS:
         window.press({Qt::Key_Return});
         QTRY_COMPARE(namesOf(players()), (QStringList{u"Bob"_s, u"bobby"_s}));
 
-        window.click({u"Teams"_s, u"Add Team"_s, u"Add"_s});
+        window.click({u"Teams"_s, u"Add new team"_s, u"Add"_s});
         QTRY_VERIFY(window.shows(u"Team name is required"_s));
         QVERIFY(window.shows(u"Missing players!"_s));
         window.click({u"bobby"_s, u"Bob"_s});
         QVERIFY(!window.shows(u"Missing players!"_s));
         window.click({u"Generate team name from players' names"_s, u"Add"_s});
-        QTRY_VERIFY(!window.shows(u"Add new team"_s));
+        QTRY_VERIFY(!window.shows(u"Add"_s));
         QVERIFY(window.shows(u"bobby&Bob"_s));
         QCOMPARE(namesOf(teams().value(0).players), (QStringList{u"bobby"_s, u"Bob"_s}));
 

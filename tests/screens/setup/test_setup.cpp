@@ -68,15 +68,15 @@ private Q_SLOTS:
         SetupWindow window(data.path());
         window.router().push(u"Participants"_s);
         for (const QString &name : {u"Ann"_s, u"Bob"_s}) {
-            window.click({u"Add Player"_s});
+            window.click({u"Add new player"_s});
             QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickTextField"));
             window.type(name);
             window.press({Qt::Key_Return});
-            QTRY_VERIFY(!window.shows(u"Add new player"_s));
+            QTRY_VERIFY(!window.shows(u"Add"_s));
         }
-        window.click({u"Teams"_s, u"Add Team"_s, u"Ann"_s, u"Bob"_s,
+        window.click({u"Teams"_s, u"Add new team"_s, u"Ann"_s, u"Bob"_s,
                       u"Generate team name from players' names"_s, u"Add"_s});
-        QTRY_VERIFY(!window.shows(u"Add new team"_s));
+        QTRY_VERIFY(!window.shows(u"Add"_s));
 
         window.router().go(u"NewGame"_s);
         window.click({u"X01"_s});
