@@ -23,13 +23,16 @@ ListCard {
 
         Column {
             Layout.preferredWidth: card.columns.dateWidth
+            spacing: Math.min(0, card.availableHeight - day.height - time.height) // Arabic lines are high
 
             Label {
+                id: day
                 width: parent.width
                 text: Texts.date(card.row.date)
                 font { weight: Font.Medium; pixelSize: card.columns.textSize }
             }
             Label {
+                id: time
                 width: parent.width
                 text: Qt.formatTime(card.row.date, "HH:mm")
                 color: Theme.mutedText

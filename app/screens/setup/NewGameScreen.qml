@@ -105,7 +105,13 @@ Item {
                                 horizontalAlignment: screen.upright ? Text.AlignHCenter : Text.AlignLeft
                                 wrapMode: Text.Wrap
                             }
-                            Words { text: modelData.label; font { bold: true; pixelSize: Sizes.titleText } }
+                            Words {
+                                text: modelData.label
+                                font { bold: true; pixelSize: Sizes.titleText }
+                                wrapMode: Text.NoWrap // or the layout may keep room for a second line
+                                fontSizeMode: Text.HorizontalFit
+                                minimumPixelSize: Sizes.bodyText
+                            }
                             Words { Layout.fillHeight: screen.upright; text: modelData.hint; color: Theme.mutedText; lineHeight: 1.08 }
                         }
                         GuideKey {
