@@ -8,6 +8,7 @@ FormPage {
 
     property Page page
 
+    focus: true
     sidePadding: Math.max(15, (width - Math.round(Sizes.scaledForWidth(839))) / 2)
     topPadding: Math.round(height * 0.07)
 

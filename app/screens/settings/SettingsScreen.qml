@@ -11,6 +11,8 @@ FormPage {
     readonly property bool allExpanded: sections.every(section => section.expanded)
     readonly property real menuHeight: Sizes.scaledForWidth(230) // shows five choices at once
 
+    focus: true
+
     component Divider: Rectangle {
         width: parent.width
         height: 1

@@ -10,8 +10,20 @@ AppDropdownField {
     readonly property int rowHeight: Math.round(Sizes.scaledForWidth(37))
 
     implicitHeight: Math.round(Sizes.scaledForWidth(34))
-    focusPolicy: Qt.TabFocus // after a click, the page goes on listening to the keyboard
+    focusPolicy: Qt.TabFocus
     menuHeight: Sizes.height - 2 * height
+
+    // The open menu listens to the keyboard, and afterwards the page does again.
+    Connections {
+        property Item listener
+
+        target: field.popup
+        function onAboutToShow() {
+            listener = field.activeFocus ? null : field.Window.activeFocusItem
+            listener && field.forceActiveFocus(Qt.PopupFocusReason)
+        }
+        function onClosed() { listener?.forceActiveFocus(Qt.PopupFocusReason) }
+    }
 
     contentItem: Item {
         Icon {

@@ -1,5 +1,5 @@
 // The content of a page of forms: one column, centred in wide windows, that scrolls. Whatever has
-// the keyboard stays in view.
+// the keyboard stays in view, and the arrow keys that nobody else needs scroll.
 import QtQuick
 import Tarnwick.Ui
 
@@ -12,6 +12,13 @@ Flickable {
     property real topPadding: gap / 2
     property real bottomPadding: gap
     readonly property Item keyboardItem: Window.activeFocusItem
+
+    function scrollBy(distance) {
+        contentY = Math.max(0, Math.min(contentHeight - height, contentY + distance))
+    }
+
+    Keys.onUpPressed: scrollBy(-5 * gap)
+    Keys.onDownPressed: scrollBy(5 * gap)
 
     contentHeight: column.height
     boundsBehavior: Flickable.StopAtBounds
