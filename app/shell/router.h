@@ -25,9 +25,9 @@ class Page : public QObject
     QML_ELEMENT
     QML_UNCREATABLE("Pages are made by the Router")
     Q_PROPERTY(QString name READ name CONSTANT)
-    Q_PROPERTY(QString title READ title CONSTANT)   ///< the name of its message in Texts
+    Q_PROPERTY(QString title READ title CONSTANT) ///< the name of its message in Texts
     Q_PROPERTY(QString source READ source CONSTANT)
-    Q_PROPERTY(QVariant data READ data CONSTANT)    ///< what the page was opened with
+    Q_PROPERTY(QVariant data READ data CONSTANT) ///< what the page was opened with
     Q_PROPERTY(bool isDetailPage READ isDetailPage CONSTANT)
     Q_PROPERTY(bool isHome READ isHome CONSTANT)
     /// Of the match that the page was opened with, else empty.
