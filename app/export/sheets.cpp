@@ -5,6 +5,7 @@
 
 #include <xlsxwriter.h>
 
+#include <algorithm>
 #include <map>
 #include <stdexcept>
 
@@ -67,6 +68,14 @@ public:
                                                       cell.column + 1, text.constData(), format)
                               : worksheet_write_string(to, cell.row, cell.column, text.constData(),
                                                        format));
+        }
+        // Not every program makes room by itself when it opens a workbook.
+        QMap<int, qsizetype> lines;
+        for (const Cell &cell : sheet.cells)
+            lines[cell.row] = std::max(lines[cell.row], 1 + cell.text.count(u'\n'));
+        for (const auto &[row, count] : lines.asKeyValueRange()) {
+            if (count > 1)
+                check(worksheet_set_row(to, row, LXW_DEF_ROW_HEIGHT * count, nullptr));
         }
         for (const auto &[column, width] : sheet.widths.asKeyValueRange())
             check(worksheet_set_column(to, column, column, width, nullptr));

@@ -5,6 +5,7 @@
 #include "statistics/x01_intervals.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace tarnwick
 {
@@ -113,6 +114,13 @@ struct Mean {
     double amounts = 0, averages = 0;
     int weights = 0, count = 0;
 
+    /// An average of whole darts or points: one that was cut still tells how many these were.
+    void addWhole(double average, int weight)
+    {
+        const double amount = average * weight;
+        const double whole = std::ceil(amount - 1e-6);
+        add(average, whole - amount < 0.01 * weight ? whole : amount, weight);
+    }
     void add(double average, double amount, int weight)
     {
         amounts += amount;
@@ -155,9 +163,9 @@ X01Statistics aggregateX01Statistics(const QList<X01Statistics> &records)
         if (const auto average = record.first9dartsAvg)
             first9darts.add(*average, 3.0 * record.first9PointsScored, record.first9DartsThrown);
         if (const double average = record.dartsPerLeg.avg.value_or(0); average > 0)
-            dartsPerLeg.add(average, average * record.legsWon, record.legsWon);
+            dartsPerLeg.addWhole(average, record.legsWon);
         if (const double average = record.checkout.avg.value_or(0); average > 0)
-            checkout.add(average, average * record.hitAttempts.hit, record.hitAttempts.hit);
+            checkout.addWhole(average, record.hitAttempts.hit);
     }
     sum.roundScore.avg = roundScore.value();
     sum.oneDartScore.avg = oneDartScore.value();

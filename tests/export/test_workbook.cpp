@@ -24,6 +24,7 @@ print(json.dumps([{
     "wrapped": [place for place, c in cells(sheet).items() if c.alignment.wrap_text],
     "merged": [str(r) for r in sheet.merged_cells.ranges],
     "widths": {c: d.width for c, d in sheet.column_dimensions.items()},
+    "heights": {r: d.height for r, d in sheet.row_dimensions.items() if d.height},
 } for sheet in load_workbook(io.BytesIO(sys.stdin.buffer.read()))]))
 )"_s;
     return QJsonDocument::fromJson(outputOf(u"/usr/bin/python3"_s, {u"-c"_s, read}, workbook))
@@ -103,6 +104,8 @@ private Q_SLOTS:
                                 {u"B14"_s, u"60 (0)\nT10 D10 10"_s}};
         QCOMPARE(sheets[0][u"cells"].toObject(), cells);
         QCOMPARE(sheets[0][u"wrapped"].toArray(), (QJsonArray{u"B7"_s, u"B8"_s, u"B14"_s}));
+        QCOMPARE(sheets[0][u"heights"].toObject(),
+                 (QJsonObject{{u"7"_s, 30}, {u"8"_s, 30}, {u"14"_s, 30}}));
         QVERIFY(sheets[0][u"bold"].toArray().contains(u"C6"_s));
         QVERIFY(!sheets[0][u"bold"].toArray().contains(u"B7"_s));
         // As wide as its longest line, "T10 D10 10", and not as the whole text.

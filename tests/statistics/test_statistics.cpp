@@ -170,6 +170,11 @@ void TestStatistics::weighsLegsByDarts()
     QCOMPARE(figures(set.dartsPerLeg), (Figures{15, 16.5, 18}));
     QCOMPARE(figures(set.checkout), Figures{});
     QCOMPARE(set.first9dartsAvg, std::nullopt);
+
+    // Six legs with 33 darts. What was cut from the averages of their sets isn't missing.
+    const X01Statistics with16{.legsWon = 3, .dartsPerLeg = {.avg = 5.33}};
+    const X01Statistics with17{.legsWon = 3, .dartsPerLeg = {.avg = 5.66}};
+    QCOMPARE(aggregateX01Statistics({with16, with17}).dartsPerLeg.avg, 5.5);
 }
 
 void TestStatistics::averagesRowsWithoutDarts()

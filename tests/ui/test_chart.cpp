@@ -135,6 +135,7 @@ private Q_SLOTS:
         const auto placed = placeAtPoints(figures, lines, plot, 1);
         QVERIFY(placed.size() > 20 && placed.size() < 80);
         for (const ChartFigure &figure : placed) {
+            QVERIFY(figure.box.left() >= plot.left() && figure.box.right() <= plot.right());
             for (const ChartFigure &other : placed)
                 QVERIFY(figure.at.x() == other.at.x() ||
                         figure.box.intersected(other.box).height() < 1);

@@ -55,6 +55,20 @@ Item {
         WheelScrollStrip { strip: strip }
     }
 
+    SetLegPeriodSelector {
+        id: period
+
+        function choices(count) {
+            return Array.from({ length: count }, (_, i) => ({ value: `${i + 1}`, label: `${i + 1}`, chosen: i === count - 1 }))
+        }
+
+        x: 300
+        y: 300
+        width: 300
+        sets: choices(1)
+        legs: choices(30)
+    }
+
     TestCase {
         id: testCase
 
@@ -128,6 +142,11 @@ Item {
             mouseMove(modifier, 300, 100)
             mouseRelease(modifier, 300, 100)
             compare(fired, 0)
+        }
+
+        function test_chosen_leg_is_in_sight() {
+            const last = Items.find(period, item => item.text === "30")
+            tryVerify(() => last.mapToItem(period, last.width, 0).x <= period.width)
         }
 
         function test_wheel_moves_strip() {

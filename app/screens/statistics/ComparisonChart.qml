@@ -110,7 +110,7 @@ Item {
                         before = activeScale
                     }
                 }
-                FocusRing { gap: 0; radius: 8 }
+                FocusRing { gap: 0; anchors { leftMargin: -8; rightMargin: -8 } radius: 8 }
             }
         }
     }

@@ -36,9 +36,14 @@ FocusScope {
                 spacing: 8
 
                 ToolbarField {
-                    width: Math.round(Sizes.scaledForWidth(169.5))
+                    // On a phone's width, the way back needs its place too.
+                    readonly property real room: Math.round(screen.width - Sizes.scaledForWidth(66)) - keys.width - toolbar.spacing
+                                                 - (scores.visible ? scores.width + toolbar.spacing : 0)
+
+                    width: Math.min(menuWidth, room)
+                    menuWidth: Math.round(Sizes.scaledForWidth(169.5))
                     anchors.verticalCenter: parent.verticalCenter
-                    iconName: "calendar-days"
+                    iconName: width < 130 ? "" : "calendar-days"
                     items: comparison.ranges.map(range => range.value)
                     value: comparison.ranges.find(range => range.chosen).value
                     itemLabel: value => comparison.ranges.find(range => range.value === value).label
@@ -46,6 +51,7 @@ FocusScope {
                     onChosen: range => range === apart ? picker.open() : comparison.showRange(range)
                 }
                 ToolbarField {
+                    id: scores
                     width: Math.round(Sizes.scaledForWidth(78))
                     anchors.verticalCenter: parent.verticalCenter
                     visible: items.length
@@ -54,6 +60,8 @@ FocusScope {
                     onChosen: score => comparison.showStartScore(score)
                 }
                 Row {
+                    id: keys
+
                     Item {
                         width: comparison.showsCharts ? view.width + toolbar.spacing : 0
                         height: view.height

@@ -38,7 +38,7 @@ Rectangle {
             text: row.figure.label
             opacity: 0.85
             font.pixelSize: caption.visible ? caption.font.pixelSize : Math.round(Math.max(Sizes.scaledForWidth(15), Math.min(Sizes.scaledForWidth(22), row.height * 0.32)))
-            minimumPixelSize: Math.min(font.pixelSize, Sizes.bodyText)
+            minimumPixelSize: 12
         }
         Name {
             id: caption

@@ -13,12 +13,8 @@ Item {
     StatisticsLists { id: lists }
 
     component Strip: TabStrip {
-        anchors {
-            right: parent.right
-            rightMargin: screen.margin
-            left: vertical ? undefined : parent.left
-            leftMargin: screen.margin
-        }
+        anchors { right: parent.right; rightMargin: screen.margin }
+        width: vertical ? implicitWidth : parent.width - 2 * screen.margin
     }
     Strip {
         id: games

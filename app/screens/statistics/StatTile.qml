@@ -36,10 +36,14 @@ Panel {
         height: tile.labelHeight
 
         Small {
-            anchors.bottom: parent.bottom
+            // Scripts with higher lines keep to the middle of theirs.
+            anchors { bottom: parent.bottom; bottomMargin: Math.min(0, (tile.lineHeight - contentHeight / lineCount) / 2) }
             text: tile.figure.label
-            wrapMode: Text.Wrap
+            wrapMode: tile.labelLines > 1 ? Text.Wrap : Text.NoWrap
             maximumLineCount: 2
+            fontSizeMode: tile.labelLines > 1 ? Text.FixedSize : Text.HorizontalFit
+            minimumPixelSize: 12
+            verticalAlignment: Text.AlignBottom
             elide: Text.ElideRight
             ToolTip.text: text
             ToolTip.visible: truncated && hover.hovered

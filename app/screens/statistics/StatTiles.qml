@@ -20,7 +20,8 @@ Item {
     readonly property real captionSize: Math.round(Sizes.scaledForWidth(stacked ? 17 : 14))
     readonly property int labelLines: others.some(figure => labels.advanceWidth(figure.label) > otherWidth - 14) ? 2 : 1
 
-    FontMetrics { id: labels; font { family: Sizes.fontFamily; pixelSize: row.captionSize; weight: Font.Medium } }
+    // A second line would cost the figures their size: names get smaller first.
+    FontMetrics { id: labels; font { family: Sizes.fontFamily; pixelSize: 12; weight: Font.Medium } }
 
     Repeater {
         model: row.figures

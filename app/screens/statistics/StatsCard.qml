@@ -124,6 +124,7 @@ Item {
 
                     Label {
                         visible: modelData.title
+                        y: Math.min(0, (body.titleHeight - height) / 2) // for scripts with higher lines
                         width: parent.width
                         text: modelData.title
                         color: Theme.mutedText

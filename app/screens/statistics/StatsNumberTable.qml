@@ -39,7 +39,9 @@ Column {
                 font { pixelSize: Math.round(Sizes.scaledForWidth(14)); weight: Font.Medium }
                 fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: 11
+                leftPadding: 5
                 horizontalAlignment: Text.AlignRight
+                verticalAlignment: Text.AlignBottom
             }
         }
     }

@@ -107,6 +107,8 @@ private:
         const auto boxAt = [&](const ChartFigure &figure, qreal shift) {
             QRectF box = figure.box;
             box.moveCenter(figure.at + QPointF(0, shift * m_unit));
+            box.moveLeft(
+                std::max(m_plot.left(), std::min(box.left(), m_plot.right() - box.width())));
             return box;
         };
         for (qsizetype i = from; i < to; ++i)

@@ -376,7 +376,9 @@ private:
         if (area > 0.4 * m_frame.plot.width() * m_frame.plot.height())
             return; // a thicket in which nobody finds anything
         std::ranges::stable_sort(figures, {}, [](const ChartFigure &f) { return f.at.x(); });
-        for (const ChartFigure &figure : placeAtPoints(figures, m_lines, m_frame.plot, m_unit)) {
+        const qreal margin = m_style.isPrinted ? m_box.width() : 0; // on paper nothing is cut off
+        const QRectF room = m_frame.plot.adjusted(-margin, 0, margin, 0);
+        for (const ChartFigure &figure : placeAtPoints(figures, m_lines, room, m_unit)) {
             if (m_style.isPrinted)
                 paintGround(figure.box); // there can be many lines, and nobody can tap a day
             paintFigure(figure);

@@ -15,13 +15,15 @@ Flickable {
     readonly property real side: Math.round(Sizes.scaledForWidth(34))
     readonly property real inset: 5 // from the outline to the chips
     property Item chosenChip: null
+    property Item chosenDetail: null // where there is only one
     signal chosen(string value)
     signal detailChosen(string value)
 
     function bringIntoSight() {
         if (!chosenChip)
             return
-        const middle = upper.x + chosenChip.x + chosenChip.width / 2
+        const middle = chosenDetail ? lower.x + chosenDetail.x + chosenDetail.width / 2
+                                    : upper.x + chosenChip.x + chosenChip.width / 2
         contentX = Math.max(0, Math.min(contentWidth - width, middle - width / 2))
     }
 
@@ -42,6 +44,7 @@ Flickable {
 
         property var choices: []
         property string caption
+        readonly property real captionRoom: caption ? label.implicitWidth : 0
         property bool soft: false
         property Item first: null
         signal pressed(string value)
@@ -50,8 +53,10 @@ Flickable {
         spacing: caption ? 6 : soft ? 5 : 8
 
         Label {
+            id: label
             visible: row.caption
-            width: Math.max(Math.round(Sizes.scaledForWidth(36)), implicitWidth)
+            // The chips of both rows begin on one line.
+            width: Math.max(Math.round(Sizes.scaledForWidth(36)), Math.ceil(upper.captionRoom), Math.ceil(lower.captionRoom))
             height: chips.side
             verticalAlignment: Text.AlignVCenter
             text: row.caption
@@ -70,6 +75,8 @@ Flickable {
                 function tell() {
                     if (chosen && !row.soft)
                         chips.chosenChip = chip
+                    else if (chosen && row.caption)
+                        chips.chosenDetail = chip
                 }
 
                 text: choice.label

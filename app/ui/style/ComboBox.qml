@@ -5,6 +5,7 @@ import Tarnwick.Ui
 T.ComboBox {
     id: control
 
+    property real menuWidth: width
     property real menuHeight: Sizes.scaledForWidth(200)
     property color arrowColor: Theme.faded(Theme.surfaceText, 0.6)
     readonly property bool compact: height < Sizes.scaledForWidth(36)
@@ -51,7 +52,7 @@ T.ComboBox {
 
     popup: Popup {
         y: control.height + 4
-        width: control.width
+        width: control.menuWidth
         height: Math.min(control.menuHeight, contentItem.implicitHeight + topPadding + bottomPadding)
         margins: 8
         padding: 4

@@ -154,8 +154,12 @@ private Q_SLOTS:
             tigers.gameScore.scoreLog.append(
                 CricketScore{.number = 7, .label = u"7"_s, .team = team});
         }
-        QCOMPARE(written(scoreLog(CricketGame{}, tigers, {1, 1})),
+        const ScoreLog log = scoreLog(CricketGame{}, tigers, {1, 1});
+        QCOMPARE(written(log),
                  QStringList({u"*Eva | Fay"_s, u"R1: 7 | 7 [7]"_s, u"R2: 7 7 7 | -"_s}));
+        // For the marks per round a shared visit counts as a whole one, as in the statistics.
+        QCOMPARE(log.columns[0].darts, 6);
+        QCOMPARE(log.columns[1].darts, 3);
     }
 
     void anEditedVisitTellsItsHistory()

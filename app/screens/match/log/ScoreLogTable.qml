@@ -11,7 +11,7 @@ Flickable {
     property string corner           // heads the rounds
     property real leastColumn: 150
 
-    readonly property real leadWidth: Math.round(Sizes.scaledForWidth(Math.max(log.columns.length > 3 ? 40 : 85, 40)))
+    readonly property real leadWidth: Math.round(Math.max(Sizes.scaledForWidth(log.columns.length > 3 ? 40 : 85), smallestCorner.advanceWidth + 20))
     readonly property real columnWidth: Math.max(leastColumn, (width - leadWidth) / Math.max(1, log.columns.length))
     readonly property real rowHeight: Math.round(Sizes.scaledForWidth(37))
     readonly property color line: Theme.faded(Theme.surfaceText, 0.14)
@@ -32,6 +32,8 @@ Flickable {
     interactive: contentWidth > width + 0.5
     boundsBehavior: Flickable.StopAtBounds
     clip: true
+
+    TextMetrics { id: smallestCorner; font { family: Sizes.fontFamily; pixelSize: Sizes.smallText; weight: Font.Medium } text: table.corner }
 
     component Lead: Label {
         x: LayoutMirroring.enabled ? parent.width - width - 14 : 14
@@ -85,6 +87,8 @@ Flickable {
                             anchors { left: dot.right; leftMargin: dot.visible ? 7 : 0; right: average.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
                             text: modelData.name
                             font { pixelSize: Math.round(Sizes.scaledForWidth(19)); bold: true }
+                            fontSizeMode: Text.HorizontalFit
+                            minimumPixelSize: Sizes.bodyText
                             elide: Text.ElideRight
                         }
                         Label {

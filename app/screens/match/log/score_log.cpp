@@ -141,8 +141,6 @@ ScoreLog scoreLog(const CricketGame &game, const ICricketParticipant &participan
                 cell.isThrown = true;
                 if (game.settings.targetNumbers.value(dart->number).enabled)
                     column.total += cricketDartMarks(*dart);
-                if (isTeam)
-                    ++column.darts;
                 cell.darts.append(
                     {.label = dart->label.isEmpty() ? QString::number(dart->number) : dart->label,
                      .multiplier = thrown.multiplier,
@@ -153,11 +151,11 @@ ScoreLog scoreLog(const CricketGame &game, const ICricketParticipant &participan
             }
             if (points > 0)
                 cell.score = u"+%1 pts"_s.arg(points);
-            if (cell.isThrown || !isTeam) // two members can share a visit
+            if (cell.isThrown || !isTeam) { // two members can share a visit
                 cells.append(cell);
+                column.darts += 3; // also of the visit that ended the leg
+            }
         }
-        if (!isTeam)
-            column.darts = int(darts.size()); // whole visits, also the one that ended the leg
         log.columns.append(column);
     });
     log.rounds = roundsOf(columns);
