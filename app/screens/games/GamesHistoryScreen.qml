@@ -22,12 +22,10 @@ Item {
     TabStrip {
         id: tabs
 
-        anchors {
-            right: parent.right
-            rightMargin: screen.margin + (vertical ? 0 : dateKey.width + 12)
-            left: vertical ? undefined : parent.left
-            leftMargin: screen.margin
-        }
+        readonly property real keyRoom: vertical ? 0 : height + 12 // beside them, for the days
+
+        anchors { right: parent.right; rightMargin: screen.margin + keyRoom }
+        width: vertical ? implicitWidth : parent.width - 2 * screen.margin - keyRoom
         y: vertical ? 36 : 0
         tabs: [x01, cricket, aroundTheClock].map(grid => ({ icon: grid.gameIcon, label: grid.gameTypeName }))
     }

@@ -8,6 +8,7 @@ Item {
 
     property Page page
     readonly property bool upright: Sizes.isLandscape && width >= 700
+    readonly property bool narrow: width < 440 // names and hints need what there is
     readonly property var types: [
         { name: "x01", route: "X01", icon: "bullseye", label: Texts.x01Label, hint: Texts.classicCountdown },
         { name: "cricket", route: "Cricket", icon: "crosshairs", label: Texts.gameTypeCricket, hint: Texts.closeOutNumbers },
@@ -33,7 +34,7 @@ Item {
                 anchors.centerIn: parent
                 spacing: 8
                 Icon { anchors.verticalCenter: parent.verticalCenter; name: "circle-question"; color: Theme.keyInk }
-                Label { text: guide.text; color: Theme.mutedText; font.weight: Font.Medium }
+                Label { visible: !screen.narrow; text: guide.text; color: Theme.mutedText; font.weight: Font.Medium }
             }
         }
         background: SurfaceBox { control: guide }
@@ -64,7 +65,7 @@ Item {
                     id: card
 
                     readonly property real step: (games.width + games.spacing) / screen.types.length
-                    readonly property real badgeSize: Math.round(Sizes.scaledForWidth(screen.width < 560 ? 64 : 102))
+                    readonly property real badgeSize: Math.round(Sizes.scaledForWidth(screen.width < 700 ? 64 : 102))
 
                     width: screen.upright ? Math.round((index + 1) * step) - Math.round(index * step) - games.spacing : games.width
                     height: screen.upright ? Math.round(Sizes.scaledForWidth(335)) : Math.round(card.badgeSize * 1.6)
@@ -120,7 +121,7 @@ Item {
                             onClicked: Router.push("GuideDetail", modelData.name)
                         }
                         Icon {
-                            visible: !screen.upright
+                            visible: !screen.upright && !screen.narrow
                             name: card.mirrored ? "chevron-left" : "chevron-right"
                             color: Theme.mutedText
                         }

@@ -160,9 +160,10 @@ StatsContent statsContent(const CricketStatistics &s, StatsGroup group, const L1
     const QString darts = texts.text(u"dartsLabel"_s);
     const StatsFigure rounds{.label = texts.text(u"roundsLabel"_s),
                              .value = QString::number(s.rounds),
-                             .caption = total.darts ? QString::number(total.darts) + u' ' +
-                                                          texts.counted(darts)
-                                                    : QString()};
+                             // Of the darts that hit nothing, the record has only the rounds.
+                             .caption = s.rounds ? QString::number(3 * s.rounds) + u' ' +
+                                                       texts.counted(darts)
+                                                 : QString()};
     const StatsFigure average{.label = texts.text(u"mprLabel"_s), .value = mpr, .isHeadline = true};
     if (group == StatsGroup::overview) {
         const StatsFigure all{.label = texts.text(u"marksLabel"_s),

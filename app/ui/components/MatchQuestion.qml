@@ -22,7 +22,8 @@ Dialog {
 
     Label {
         x: (dialog.availableWidth - width) / 2
-        width: Math.min(dialog.availableWidth, Sizes.scaledForWidth(400))
+        // Not of the dialog's own width, which follows from the text.
+        width: Math.min(Sizes.dialogWidth - 2 * dialog.horizontalPadding, Sizes.scaledForWidth(400))
         text: dialog.text
         font.pixelSize: Sizes.largeText * 1.15
         color: Theme.mutedText

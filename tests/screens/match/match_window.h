@@ -4,6 +4,8 @@
 #include "games/match_events.h"
 #include "tests/shell/app_window.h"
 
+#include <QStyleHints>
+
 namespace tarnwick
 {
 
@@ -26,6 +28,17 @@ struct MatchWindowOf : AppWindow {
     }
 
     GameStatus status() const { return match->game().status; }
+
+    /// Keeps a finger on the key for a while.
+    void hold(const QString &key)
+    {
+        const QQuickItem *found = item(key);
+        QVERIFY2(found, qPrintable(key));
+        const QPoint middle = found->mapRectToScene(found->boundingRect()).center().toPoint();
+        QTest::mousePress(this, Qt::LeftButton, {}, middle);
+        QTest::qWait(2 * QGuiApplication::styleHints()->mousePressAndHoldInterval());
+        QTest::mouseRelease(this, Qt::LeftButton, {}, middle);
+    }
 
     std::shared_ptr<Holder> match = services().get<Holder>();
 };

@@ -138,6 +138,15 @@ private Q_SLOTS:
         QCOMPARE(window.targets(), QList({26, 1}));
     }
 
+    void aHeldKeyTakesBackTheVisit()
+    {
+        const QTemporaryDir data;
+        ClockWindow window(data.path());
+        window.tap(hit, 5);
+        window.hold(undo);
+        QCOMPARE(window.targets(), QList({4, 1}));
+    }
+
     void aRematch()
     {
         const QTemporaryDir data;

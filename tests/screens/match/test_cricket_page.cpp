@@ -123,6 +123,16 @@ private Q_SLOTS:
         QVERIFY(window.match->game().uid != played);
     }
 
+    void aHeldKeyRemovesAllDarts()
+    {
+        const QTemporaryDir data;
+        CricketWindow window(data.path());
+        window.click({u"20"_s, u"0"_s, u"19"_s, enter, u"20"_s, u"20"_s, u"0"_s});
+        window.hold(u"Remove score"_s);
+        QCOMPARE(window.dartsInHand(), 3);
+        QCOMPARE(window.marksOn(20), QList({1, 0}));
+    }
+
     void aFinishedMatchTakesNoDarts()
     {
         const QTemporaryDir data;

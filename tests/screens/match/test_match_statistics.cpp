@@ -84,7 +84,7 @@ private Q_SLOTS:
         const AtcStatistics clock{.rounds = 13, .dartsThrown = 37, .hitRate = 50};
         const std::pair<StatsContent, QStringList> cases[] = {
             {statsContent(cricket, StatsGroup::overview, texts),
-             {u"Marks 5, *MPR 2.50, Rounds 2 (3 darts)"_s}},
+             {u"Marks 5, *MPR 2.50, Rounds 2 (6 darts)"_s}},
             {statsContent(cricket, StatsGroup::score, texts),
              {u"Rounds 2, MPR 2.50"_s, u"Total 2 0 1 5 3 40"_s, u"20 2 0 1 5 3 40"_s,
               u"0 0 0 0 0 0 0"_s}},

@@ -142,7 +142,7 @@ private Q_SLOTS:
             return comparisonCards(people, {days, group}, true, texts);
         };
         QCOMPARE(written(cards(StatsGroup::overview)[0].content),
-                 QStringList({u"Marks 10, *MPR 2.50, Rounds 4 (6 darts)"_s}));
+                 QStringList({u"Marks 10, *MPR 2.50, Rounds 4 (12 darts)"_s}));
         const QStringList score = written(cards(StatsGroup::score)[0].content);
         QCOMPARE(score.first(3), QStringList({u"Games played 2, Rounds 4, MPR 2.50"_s,
                                               u"Total 4 0 2 10 6 80"_s, u"25 0 0 0 0 0 0"_s}));

@@ -111,6 +111,7 @@ Item {
             Tour.control: "clearScore"
             tip: Texts.revertScore
             onTriggered: bar.match.undoDart()
+            onHeld: bar.match.undoAllDarts()
 
             Icon { anchors.centerIn: parent; name: "arrow-rotate-left"; size: Math.round(bar.keyHeight * 0.4) }
         }

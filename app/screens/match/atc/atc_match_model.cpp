@@ -44,4 +44,10 @@ void AtcMatchModel::undoDart()
         match()->add(VisitUndone{});
 }
 
+void AtcMatchModel::undoAllDarts()
+{
+    for (qsizetype left = m_round.darts.size(); left > 0; --left)
+        undoDart();
+}
+
 } // namespace tarnwick

@@ -21,6 +21,7 @@ public:
     // While the page is locked, these do nothing.
     Q_INVOKABLE void throwDart(bool isHit);
     Q_INVOKABLE void undoDart();
+    Q_INVOKABLE void undoAllDarts(); ///< of the visit in progress
 
 Q_SIGNALS:
     void roundChanged();

@@ -62,7 +62,13 @@ PadGrid {
     }
     Component {
         id: removeKey
-        PadActionKey { Tour.control: "clearScore"; action: parent.key; enabled: pad.view.canRemove; onTriggered: pad.match.removeLastDart() }
+        PadActionKey {
+            Tour.control: "clearScore"
+            action: parent.key
+            enabled: pad.view.canRemove
+            onTriggered: pad.match.removeLastDart()
+            onHeld: pad.match.removeAllDarts()
+        }
     }
     Component {
         id: enterKey

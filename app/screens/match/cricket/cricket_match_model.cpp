@@ -59,6 +59,12 @@ void CricketMatchModel::removeLastDart()
         match()->add(CricketLastDartRemoved{});
 }
 
+void CricketMatchModel::removeAllDarts()
+{
+    for (int dart = 0; dart < 3; ++dart)
+        removeLastDart();
+}
+
 void CricketMatchModel::enterVisit()
 {
     if (m_cricket.canEnter)

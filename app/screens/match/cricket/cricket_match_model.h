@@ -22,6 +22,7 @@ public:
     /// The number is 0 for a miss; the multiplier is 2 for a double, 3 for a treble.
     Q_INVOKABLE void enterDart(int number, int multiplier);
     Q_INVOKABLE void removeLastDart();
+    Q_INVOKABLE void removeAllDarts(); ///< of the visit in progress
     Q_INVOKABLE void enterVisit();
     Q_INVOKABLE void undoVisit();
 

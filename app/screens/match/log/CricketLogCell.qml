@@ -67,9 +67,10 @@ Item {
     }
     Label {
         id: sum
-        anchors { right: cell.narrow ? undefined : parent.right; left: cell.narrow ? parent.left : undefined }
+        width: parent.width
         y: cell.narrow ? darts.y + darts.height - 4 : 0
         height: cell.lineHeight
+        horizontalAlignment: cell.narrow ? Text.AlignLeft : Text.AlignRight
         verticalAlignment: Text.AlignVCenter
         text: cell.visit.score
         color: cell.points

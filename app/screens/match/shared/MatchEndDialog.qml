@@ -10,6 +10,8 @@ Dialog {
     signal statisticsRequested
 
     title: Texts.matchFinishedTitle
+    // As wide as it takes to say it in one line.
+    implicitWidth: Math.min(Sizes.width - 80, Math.max(Sizes.scaledForWidth(420), text.implicitWidth)) + leftPadding + rightPadding
     closePolicy: Popup.CloseOnEscape
     bottomPadding: Sizes.scaledForWidth(24)
 
@@ -58,7 +60,7 @@ Dialog {
     }
 
     Column {
-        width: Math.min(Sizes.width - 80, Math.max(Sizes.scaledForWidth(420), text.implicitWidth))
+        width: dialog.availableWidth
         spacing: Sizes.scaledForWidth(32)
 
         Label {

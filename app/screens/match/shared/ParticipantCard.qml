@@ -19,7 +19,7 @@ Item {
     readonly property real headerHeight: Math.round(Sizes.responsiveValue(24, 27))
     readonly property real statisticsHeight: Math.round(Math.max(Sizes.responsiveValue(38, 52, 1.18), contentHeight * (isHigh ? 0.22 : 0.3)))
     readonly property real leastFigureHeight: 66
-    readonly property bool isHigh: height > width // has room for what was won below the figure
+    readonly property bool isHigh: height > Math.max(width, 200) // has room for what was won below the figure
 
     // Darkens or lightens what lies below.
     readonly property color boxColor: Theme.dark ? "#42000000" : "#73FFFFFF"
@@ -28,7 +28,7 @@ Item {
         property alias caption: caption.text
         property alias value: value.text
 
-        width: Sizes.responsiveValue(48, 54)
+        width: Math.min(Sizes.responsiveValue(48, 54), middle.width * 0.27)
         y: card.isHigh ? parent.height - height : (parent.height - height) / 2
 
         Label {

@@ -65,8 +65,7 @@ FocusScope {
         }
         SetLegPeriodSelector {
             id: period
-            anchors.right: top.stacked ? undefined : parent.right
-            anchors.left: top.stacked ? parent.left : undefined
+            anchors { left: parent.left; leftMargin: top.stacked ? 0 : parent.width - width }
             y: top.stacked ? groups.height + 8 : joined ? 0 : top.inset
             width: Math.min(implicitWidth, parent.width)
             visible: sets.length

@@ -16,7 +16,9 @@ static QString titleOf(const Participant &participant, const QString &caption, E
     if (!bot)
         return name;
     const QString shown = name.trimmed().isEmpty() ? u"Bot Level %1"_s.arg(bot->level) : name;
-    return shown + u" ("_s + caption + u": "_s + expected(bot->level) + u')';
+    // The mark keeps number and percent sign together after Arabic letters.
+    const QString colon = caption.isRightToLeft() ? u": \u200E"_s : u": "_s;
+    return shown + u" ("_s + caption + colon + expected(bot->level) + u')';
 }
 
 QString cardTitle(const IX01Participant &participant, const L10n &texts)
