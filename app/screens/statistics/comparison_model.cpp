@@ -23,7 +23,8 @@ void ComparisonModel::setPage(Page *page)
         m_choice.group = enumOf<StatsGroup>(services().get<Preferences>()->text(groupKey))
                              .value_or(StatsGroup::overview);
     showRange(textOf(m_rangeType));
-    read(m_startScore);
+    if (m_opened.read) // nobody was chosen otherwise
+        read(m_startScore);
 }
 
 void ComparisonModel::setLanguage(const QString &language)
