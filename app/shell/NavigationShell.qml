@@ -17,7 +17,7 @@ Drawer {
     ]
 
     edge: Texts.rightToLeft ? Qt.LeftEdge : Qt.RightEdge // on the side of the menu button
-    width: parent ? parent.width * (Sizes.isLandscape ? 0.4 : 0.65) : 0
+    width: parent ? Math.min(parent.width, Math.max(320, parent.width * (Sizes.isLandscape ? 0.4 : 0.65))) : 0
     height: parent ? parent.height : 0
     focus: true
 

@@ -123,8 +123,9 @@ void prepareUi(QQmlEngine &engine)
     // Sooner on the screen than scalable glyphs. A text that scales asks for Text.QtRendering.
     QQuickWindow::setTextRenderType(QQuickWindow::NativeTextRendering);
     QGuiApplication::setFont(QFont(u"Roboto"_s));
-    // The font that Qt finds by itself for Arabic letters has wrong shapes for those of Urdu.
-    QFont::insertSubstitution(u"Roboto"_s, u"Noto Sans Arabic"_s);
+    // The font that Qt finds by itself for Arabic letters has wrong shapes for those of Urdu. The
+    // lines of the first are as high as Roboto's, those of the other half as high again.
+    QFont::insertSubstitutions(u"Roboto"_s, {u"Noto Sans Arabic UI"_s, u"Noto Sans Arabic"_s});
 }
 
 /// Waits for them, so that the first frame shows in the user's own colours.

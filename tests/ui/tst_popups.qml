@@ -45,6 +45,15 @@ Item {
         }
     }
 
+    Repeater {
+        id: pages
+        model: 0
+        FocusScope {
+            readonly property alias menu: field.popup
+            ComboBox { id: field; focus: true; model: 3 }
+        }
+    }
+
     ToastHost {}
     SignalSpy { id: closed; signalName: "closed" }
 
@@ -119,6 +128,17 @@ Item {
             verify(box.visible)
             keyClick(Qt.Key_Escape)
             tryCompare(popup, "visible", false)
+        }
+
+        function test_page_goes_while_its_menu_is_open() {
+            pages.model = 1
+            const menu = pages.itemAt(0).menu
+            pages.itemAt(0).forceActiveFocus()
+            menu.open()
+            tryCompare(menu, "opened", true)
+            pages.model = 0
+            wait(1)
+            compare(pages.count, 0)
         }
 
         function test_dialog_measures_itself_by_the_window_data() {

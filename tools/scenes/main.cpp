@@ -531,6 +531,8 @@ int s_warnings = 0;
 
 void countWarnings(QtMsgType type, const QMessageLogContext &, const QString &message)
 {
+    if (message.contains("OpenType support missing"_L1))
+        return; // of Roboto, for letters that the next font has
     if (type != QtDebugMsg && type != QtInfoMsg)
         ++s_warnings;
     std::cerr << message.toStdString() << std::endl;

@@ -16,7 +16,6 @@ PagedListView {
     signal logRequested(var match)
 
     readonly property bool isWide: width >= Sizes.scaledForWidth(800)
-    readonly property bool hasPoints: gameType === "x01"
     readonly property var statusTexts: ({ notStarted: Texts.notStartedLabel, onGoing: Texts.statusOngoing, finished: Texts.statusFinished })
 
     // Columns
@@ -29,13 +28,18 @@ PagedListView {
     readonly property real dateWidth: widest(dateMetrics, Array.from({ length: 12 }, (_, month) => Texts.date(new Date(2000, month, 28))))
     readonly property real statusWidth: Math.max(widest(labelMetrics, [Texts.statusOngoing]) + 2 * chipPadding,
                                                    widest(dateMetrics, Object.values(statusTexts)))
-    readonly property real pointsWidth: hasPoints ? Math.max(widest(labelMetrics, [Texts.pointsLabel]), widest(dateMetrics, ["1001"])) : 0
+    readonly property real pointsWidth: Math.max(widest(labelMetrics, [Texts.pointsLabel]), widest(pointsMetrics, ["1001"]))
     readonly property real keysWidth: 4 * keySide + 3 * keyGap
-    readonly property real namesWidth: width - 2 * margin - dateWidth - statusWidth - pointsWidth - keysWidth - (hasPoints ? 5 : 4) * gap
+    readonly property real detailsWidth: statusWidth + gap + (gameType === "x01" ? pointsWidth + gap : 0)
+    readonly property real restWidth: width - 2 * margin - dateWidth - keysWidth - 3 * gap
+    readonly property bool hasStatus: restWidth - detailsWidth >= 150 // the names come first
+    readonly property bool hasPoints: hasStatus && gameType === "x01"
+    readonly property real namesWidth: restWidth - (hasStatus ? detailsWidth : 0)
     readonly property real winnerWidth: Math.round(namesWidth * (isWide ? 0.42 : 0.36))
 
+    // Shown, each letter takes whole pixels, which makes a text a little wider.
     function widest(metrics, texts) {
-        return Math.ceil(Math.max(...texts.map(text => metrics.advanceWidth(text))))
+        return Math.ceil(1.04 * Math.max(...texts.map(text => metrics.advanceWidth(text))))
     }
     // Reads the whole match. Its answer is dropped when the page was covered or left meanwhile.
     function withMatch(uid, use) {
@@ -58,6 +62,10 @@ PagedListView {
     FontMetrics {
         id: dateMetrics
         font { family: Sizes.fontFamily; pixelSize: grid.textSize; weight: Font.Medium }
+    }
+    FontMetrics {
+        id: pointsMetrics
+        font { family: Sizes.fontFamily; pixelSize: Sizes.bodyText; weight: Font.Medium }
     }
     FontMetrics {
         id: labelMetrics
@@ -89,6 +97,8 @@ PagedListView {
             verticalAlignment: Text.AlignVCenter
             color: Theme.mutedText
             font { bold: true; pixelSize: Sizes.smallText }
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 10
             elide: Text.ElideRight
         }
 
@@ -104,7 +114,7 @@ PagedListView {
                 color: "#FF9800"
             }
         }
-        Sorter { Layout.preferredWidth: grid.statusWidth; text: Texts.statusLabel; column: "status" }
+        Sorter { Layout.preferredWidth: grid.statusWidth; visible: grid.hasStatus; text: Texts.statusLabel; column: "status" }
         Title { Layout.preferredWidth: grid.pointsWidth; visible: grid.hasPoints; text: Texts.pointsLabel }
         Title { Layout.fillWidth: true; text: Texts.participantsLabel }
         Title { Layout.preferredWidth: grid.winnerWidth; text: Texts.winnerLabel }

@@ -42,6 +42,7 @@ ListCard {
         Item {
             Layout.preferredWidth: card.columns.statusWidth
             Layout.fillHeight: true
+            visible: card.columns.hasStatus
 
             Panel {
                 anchors { left: parent.left; verticalCenter: parent.verticalCenter }

@@ -28,11 +28,11 @@ BottomSheet {
         Label {
             id: question
             width: parent.width
-            height: Math.round(Sizes.scaledForWidth(30))
+            height: Math.max(Math.round(Sizes.scaledForWidth(30)), implicitHeight + 4)
             text: Texts.fill(Texts.updateStatsInclusionTitle, { count: sheet.count })
             color: Theme.mutedText
             horizontalAlignment: Text.AlignHCenter
-            fontSizeMode: Text.HorizontalFit
+            wrapMode: Text.Wrap
         }
         Choice {
             id: include

@@ -128,15 +128,4 @@ FocusScope {
             }
         }
     }
-
-    // The arrows turn the pages of what is read.
-    Keys.onPressed: event => {
-        const steps = {
-            [Qt.Key_Up]: -80, [Qt.Key_Down]: 80, [Qt.Key_PageUp]: -0.9 * view.height, [Qt.Key_PageDown]: 0.9 * view.height,
-            [Qt.Key_Home]: -view.contentHeight, [Qt.Key_End]: view.contentHeight
-        }
-        event.accepted = event.key in steps
-        if (event.accepted)
-            view.contentY = Math.max(0, Math.min(view.contentHeight - view.height, view.contentY + steps[event.key]))
-    }
 }

@@ -36,6 +36,10 @@ Rectangle {
 
         Name {
             text: row.figure.label
+            wrapMode: row.figure.isHeadline ? Text.Wrap : Text.NoWrap // beside the large figure
+            maximumLineCount: 2
+            elide: row.figure.isHeadline ? Text.ElideNone : Text.ElideRight
+            height: contentHeight // less than it asks for when the letters were made to fit
             opacity: 0.85
             font.pixelSize: caption.visible ? caption.font.pixelSize : Math.round(Math.max(Sizes.scaledForWidth(15), Math.min(Sizes.scaledForWidth(22), row.height * 0.32)))
             minimumPixelSize: 12

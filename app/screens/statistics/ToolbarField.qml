@@ -38,6 +38,8 @@ AppDropdownField {
             anchors { left: icon.visible ? icon.right : parent.left; leftMargin: icon.visible ? 10 : 0; right: parent.right; verticalCenter: parent.verticalCenter }
             text: field.itemLabel(field.value)
             font.weight: Font.Medium
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Sizes.smallText
             elide: Text.ElideRight
         }
     }

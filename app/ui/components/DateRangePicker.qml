@@ -108,6 +108,8 @@ Dialog {
                                     text: modelData
                                     color: Theme.mutedText
                                     font { pixelSize: Sizes.smallText; weight: Font.Medium }
+                                    fontSizeMode: Text.HorizontalFit
+                                    minimumPixelSize: 10
                                     horizontalAlignment: Text.AlignHCenter
                                     verticalAlignment: Text.AlignVCenter
                                 }

@@ -1,5 +1,5 @@
 // The content of a page of forms: one column, centred in wide windows, that scrolls. Whatever has
-// the keyboard stays in view, and the arrow keys that nobody else needs scroll.
+// the keyboard stays in view, and the arrow and paging keys that nobody else needs scroll.
 import QtQuick
 import Tarnwick.Ui
 
@@ -13,12 +13,15 @@ Flickable {
     property real bottomPadding: gap
     readonly property Item keyboardItem: Window.activeFocusItem
 
-    function scrollBy(distance) {
-        contentY = Math.max(0, Math.min(contentHeight - height, contentY + distance))
+    Keys.onPressed: event => {
+        const steps = {
+            [Qt.Key_Up]: -5 * gap, [Qt.Key_Down]: 5 * gap, [Qt.Key_PageUp]: -0.9 * height, [Qt.Key_PageDown]: 0.9 * height,
+            [Qt.Key_Home]: -contentHeight, [Qt.Key_End]: contentHeight
+        }
+        event.accepted = event.key in steps
+        if (event.accepted)
+            contentY = Math.max(0, Math.min(contentHeight - height, contentY + steps[event.key]))
     }
-
-    Keys.onUpPressed: scrollBy(-5 * gap)
-    Keys.onDownPressed: scrollBy(5 * gap)
 
     contentHeight: column.height
     boundsBehavior: Flickable.StopAtBounds

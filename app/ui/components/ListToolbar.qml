@@ -11,13 +11,14 @@ GridLayout {
     property string searchHint
     property bool countsNoneSelected: true // as "(0)"
     default property alias keys: keyRow.data
-    readonly property bool narrow: width < keyRow.width + 250
+    readonly property bool narrow: width < search.hintWidth + count.implicitWidth + keyRow.width + 2 * columnSpacing
 
     columns: narrow ? 1 : 2
     columnSpacing: 8
     rowSpacing: 8
 
     SearchField {
+        id: search
         Layout.fillWidth: true
         Layout.preferredWidth: 400
         Layout.maximumWidth: bar.narrow ? -1 : 400
@@ -34,9 +35,12 @@ GridLayout {
         spacing: 8
 
         Label {
-            readonly property int count: bar.list?.selectedCount ?? 0
-            readonly property string selected: count || bar.countsNoneSelected ? " (" + count + ")" : ""
+            id: count
 
+            readonly property int selectedCount: bar.list?.selectedCount ?? 0
+            readonly property string selected: selectedCount || bar.countsNoneSelected ? " (" + selectedCount + ")" : ""
+
+            visible: bar.width >= implicitWidth + keyRow.width + 8
             Layout.fillWidth: true
             Layout.minimumWidth: implicitWidth
             text: bar.list ? Texts.countLabel + ": " + bar.list.total + selected : ""
@@ -46,6 +50,7 @@ GridLayout {
         }
         Row {
             id: keyRow
+            Layout.alignment: Qt.AlignRight
             spacing: 8
         }
     }

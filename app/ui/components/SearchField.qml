@@ -12,11 +12,18 @@ TextField {
     readonly property real iconSpace: Sizes.scaledForWidth(39)
     readonly property real keySpace: (clearKey.visible ? clearKey.width + 6 : 8) + (hasCaseKey ? caseKey.width : 0)
     readonly property bool mirrored: LayoutMirroring.enabled
+    // At which the whole hint shows.
+    readonly property real hintWidth: Math.ceil(1.04 * hint.advanceWidth) + iconSpace + 8 + (hasCaseKey ? caseKey.width : 0)
 
     implicitHeight: Math.round(Sizes.scaledForWidth(44))
     leftPadding: mirrored ? keySpace : iconSpace
     rightPadding: mirrored ? iconSpace : keySpace
 
+    TextMetrics {
+        id: hint
+        font: field.font
+        text: field.placeholderText
+    }
     Icon {
         anchors { left: parent.left; leftMargin: Sizes.scaledForWidth(13); verticalCenter: parent.verticalCenter }
         name: "magnifying-glass"

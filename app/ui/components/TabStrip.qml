@@ -8,7 +8,7 @@ Item {
 
     property var tabs: [] // of { icon, label }
     property int currentIndex: 0
-    readonly property bool vertical: Sizes.isLandscape
+    readonly property bool vertical: Sizes.isLandscape && Sizes.height >= 460 // two strips fit then
     readonly property real cellHeight: Math.round(Sizes.scaledForWidth(vertical ? 74.5 : 42))
 
     implicitWidth: vertical ? Math.round(Sizes.scaledForWidth(68)) : 0
@@ -66,7 +66,8 @@ Item {
                         color: tab.current ? Theme.surfaceText : Theme.mutedText
                         font { weight: tab.current ? Font.Bold : Font.Medium; pixelSize: strip.vertical ? Sizes.smallText : Sizes.bodyText }
                         horizontalAlignment: Text.AlignHCenter
-                        wrapMode: strip.vertical ? Text.Wrap : Text.NoWrap
+                        wrapMode: Text.Wrap
+                        maximumLineCount: 2
                         elide: Text.ElideRight
                     }
                 }

@@ -18,6 +18,8 @@ T.ComboBox {
     leftPadding: horizontalPadding + (mirrored ? indicator.width + spacing : 0)
     spacing: Sizes.scaledForWidth(8)
     opacity: enabled ? 1 : 0.38
+    // A menu that is open when its page goes has nothing left to fade out with: Qt would crash.
+    Component.onDestruction: popup.exit = null
     // The return key chooses from the open menu when it is released; it opens the menu then, too.
     Keys.onReleased: event => {
         event.accepted = !popup.visible && !event.isAutoRepeat && [Qt.Key_Return, Qt.Key_Enter].includes(event.key)
