@@ -134,7 +134,7 @@ private Q_SLOTS:
         AppWindow window(m_data.path());
         window.press({Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Return});
         QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickListView"));
-        QTRY_VERIFY(window.shows(u"Home"_s)); // the entries come a little later
+        QTRY_VERIFY(window.shows(u"Privacy Policy"_s)); // the entries come a little later
         for (const auto &entry : {u"Home"_s, u"Participants"_s}) {
             window.press({Qt::Key_Down});
             QCOMPARE(window.activeFocusItem()->property("text"), entry);
