@@ -135,8 +135,8 @@ struct FinalSaveRequested {
     static constexpr auto name = "FinalSaveRequested";
     static constexpr Lane lane = saveLane;
     Game game;
-    User user;
-    std::function<void(bool)> done;
+    std::optional<User> user = {}; ///< the default user unless somebody is named
+    std::function<void(bool)> done = {};
 };
 
 /// The events of one game type: these and its own.

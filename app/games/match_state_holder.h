@@ -298,14 +298,17 @@ protected:
     QCoro::Task<> on(const FinalSaveRequested<Game> &e)
     {
         try {
+            std::optional<User> user = e.user;
+            if (!user)
+                user = co_await m_services.store.defaultUser();
             Game saved = e.game;
-            saved.id = co_await m_services.store.saveFinishedGame(saved, e.user);
+            saved.id = co_await m_services.store.saveFinishedGame(saved, *user);
             if (saved.id == 0)
                 throw std::runtime_error("The match could not be stored");
             if (game().uid == saved.uid)
                 change(e.name, [&](State &next) { next.game.id = saved.id; });
             m_services.gamesChanged.gameSaved.post(saved);
-            co_await m_services.store.saveStatistics(statisticsOf(saved), e.user);
+            co_await m_services.store.saveStatistics(statisticsOf(saved), *user);
         } catch (...) {
             this->reportFailure(std::current_exception());
             if (e.done)

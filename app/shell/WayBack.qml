@@ -25,7 +25,7 @@ Item {
         anchors.verticalCenter: parent.verticalCenter
         visible: !start.showPaletteButton && Router.canPop
         compact: start.compact
-        iconName: "chevron-left"
+        iconName: mirrored ? "chevron-right" : "chevron-left"
         tip: Texts.backLabel
         onClicked: Router.back()
     }

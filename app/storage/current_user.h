@@ -30,6 +30,11 @@ public:
     const char *name() const override { return "CurrentUserStateHolder"; }
 
 protected:
+    // The first start stores the user, which a program that ends at once still waits for.
+    Lane laneOf(const std::variant<LoadCurrentUser> &) const override
+    {
+        return {.outlivesClosing = true};
+    }
     QCoro::Task<> handle(std::variant<LoadCurrentUser> event) override;
 
 private:

@@ -104,7 +104,11 @@ QCoro::Task<> X01GameStateHolder::play(X01Score visit)
     ScoreCallRequest call{visit.uid, visit.number, {}, wins, visit.isBust};
     if (question && isPersonToThrow(next)) {
         // The visit counts even if the program ends before there is an answer.
-        saveDraft(completeTurn(recordX01Darts(next, {}), wins));
+        const X01Game counted = completeTurn(recordX01Darts(next, {}), wins);
+        if (wins.match)
+            add(FinalSaveRequested<X01Game>{counted});
+        else
+            saveDraft(counted);
         m_question.open();
         emit(next, question);
         messages.post(call);

@@ -12,7 +12,12 @@ T.ToolTip {
     margins: 8
     horizontalPadding: 12
     verticalPadding: 7
+    // Where one is attached, its own times are set each time: it would show at once, and cover what
+    // lies below for as long as the mouse rests.
     delay: 500
+    timeout: 5000
+    onDelayChanged: delay = 500
+    onTimeoutChanged: timeout = 5000
     closePolicy: T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutsideParent | T.Popup.CloseOnReleaseOutsideParent
 
     contentItem: Label {

@@ -270,14 +270,13 @@ void TestX01GameStateHolder::draftCanBeTakenUp()
     match.holder->add(X01DartsGiven{});
     match.type(0);
 
-    // The program ends while Ann is asked about the visit that wins the match.
+    // The visit that wins the match leaves nothing to take up.
+    match.saves.clear();
     match.type(40);
-    QVERIFY(match.holder->state().question);
-    match.saves.removeAll(u"statistics"_s);
-    const qsizetype drafts = match.saves.size();
-    match.holder->close();
-    QCOMPARE(match.game().status, GameStatus::finished);
-    QCOMPARE(match.saves.count(u"draft"_s), drafts);
+    QVERIFY(match.holder->state().question); // here too
+    QCOMPARE(match.saves, (QStringList{u"finished"_s, u"statistics"_s}));
+    QCOMPARE(match.savedGames.last().status, GameStatus::finished);
+    QCOMPARE(match.savedGames.last().uid, match.game().uid); // the answer goes to the same match
 }
 
 /// What happens while the computer opponent is at its visit.

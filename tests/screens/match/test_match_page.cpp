@@ -96,6 +96,9 @@ private Q_SLOTS:
         window.press({Qt::Key_6, Qt::Key_0, Qt::Key_Space, Qt::Key_4, Qt::Key_5, Qt::Key_Backspace,
                       Qt::Key_Space, Qt::Key_Enter});
         QCOMPARE(window.left(), QList({121, 237}));
+        window.press({Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Return});
+        QCOMPARE(window.router().page()->name(), u"X01MatchSettings");
+        window.press({Qt::Key_Escape});
         window.press({Qt::Key_1, Qt::Key_2, Qt::Key_1, Qt::Key_Return});
         QTRY_VERIFY(window.shows(won));
         window.press({Qt::Key_Return, Qt::Key_Space}); // hit once too often

@@ -15,13 +15,14 @@ FocusScope {
     required property string statisticsRoute
 
     focus: true
+    onVisibleChanged: takeKeyboard()
 
     KeepAwake {
         active: frame.match.hasMatch && Qt.application.state >= Qt.ApplicationInactive
                 && frame.Window.visibility !== Window.Minimized
     }
 
-    // Whoever has come to a dialog by the header's keys goes on typing afterwards.
+    // Whoever has come to a dialog or another page by the header's keys goes on typing afterwards.
     function takeKeyboard() {
         if (visible)
             content.forceActiveFocus()

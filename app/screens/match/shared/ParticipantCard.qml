@@ -38,6 +38,7 @@ Item {
             opacity: 0.8
             horizontalAlignment: Text.AlignHCenter
             fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 8
         }
         Label {
             id: value

@@ -19,10 +19,14 @@ ListView {
             return
         forceLayout()
         const item = itemAtIndex(activeRow)
-        if (item && item.x >= contentX - 1 && item.x + item.width <= contentX + width + 1)
+        const isInSight = item && item.x >= contentX - 1 && item.x + item.width <= contentX + width + 1
+        if (isInSight && duration > 0)
             return
+        // After a new width the cards are lined up again, or one would stay cut.
+        const mirrored = effectiveLayoutDirection === Qt.RightToLeft
+        const first = indexAt(contentX + (mirrored ? width - pitch / 2 : pitch / 2), height / 2)
         const from = contentX
-        positionViewAtIndex(activeRow, ListView.Beginning)
+        positionViewAtIndex(isInSight && first >= 0 ? first : activeRow, ListView.Beginning)
         scrolling.from = from
         scrolling.to = contentX
         scrolling.duration = duration
@@ -34,6 +38,7 @@ ListView {
     clip: scrolls
     interactive: scrolls
     boundsBehavior: Flickable.StopAtBounds
+    cacheBuffer: 10000 // all cards stay: one made anew while the window is resized keeps a wrong height
     model: match.participants
     delegate: Loader {
         required property var row

@@ -27,7 +27,9 @@ Item {
         font.pixelSize: Sizes.largeText
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
-        wrapMode: Text.Wrap
+        wrapMode: Text.WordWrap
+        fontSizeMode: Text.Fit // a word isn't broken in a narrow window
+        minimumPixelSize: 9
     }
 
     ListView {

@@ -80,8 +80,8 @@ Dialog {
 
     Column {
         id: column
-        width: 300
-        spacing: 20
+        width: Math.min(300, Sizes.width - 70)
+        spacing: Math.min(20, Sizes.height / 27) // the last key is in reach in a low window too
 
         Question { text: Texts.dartsAtDouble }
         Answers {
