@@ -35,7 +35,7 @@ class Page : public QObject
     /// Whether nothing covers it. A page that comes to the top again may have to read anew.
     Q_PROPERTY(bool isOnTop READ isOnTop NOTIFY isOnTopChanged)
     /// While this is set the page stays open: closeRequested() tells that somebody wants to leave.
-    Q_PROPERTY(bool staysOpen MEMBER staysOpen NOTIFY staysOpenChanged)
+    Q_PROPERTY(bool staysOpen MEMBER staysOpen)
 
 public:
     Page(const Route &route, QVariant data, std::shared_ptr<StateHolderBase> holder,
@@ -79,7 +79,6 @@ public:
 
 Q_SIGNALS:
     void isOnTopChanged();
-    void staysOpenChanged();
     void closeRequested();
 
 private:

@@ -151,6 +151,7 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
     QObject::connect(new QObject(&view), &QObject::destroyed, [] {
         while (StateHolderBase::isWorkLeft())
             QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+        services().get<AppDatabase>()->answerAll();
         services().reset();
     });
 
@@ -178,7 +179,7 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
         view.setIcon(QIcon(u":/assets/icon/tarnwick.png"_s));
         QMetaObject::invokeMethod(view.rootObject(), "promoteMobileApps");
     };
-    QObject::connect(&view, &QQuickWindow::frameSwapped, &view, afterFirstFrame,
+    QObject::connect(&view, &QQuickWindow::frameSwapped, view.rootObject(), afterFirstFrame,
                      Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
 }
 

@@ -16,6 +16,14 @@ public:
     /// opened before.
     void open();
 
+    /// Before the repositories go: whoever waits for an answer may go on to ask one of them.
+    /// Harmless without a store.
+    void answerAll()
+    {
+        if (m_store)
+            m_store->answerAll();
+    }
+
     /// Waits for everything that was asked of the store. Closing twice is harmless.
     void close() { store().close(); }
 

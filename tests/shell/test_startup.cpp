@@ -1,5 +1,6 @@
 #include "settings/app_settings_state_holder.h"
 #include "storage/current_user.h"
+#include "storage/games_repository.h"
 #include "tests/shell/app_window.h"
 #include "ui/theme.h"
 
@@ -134,7 +135,8 @@ private Q_SLOTS:
         AppWindow window(m_data.path());
         window.press({Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Return});
         QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickListView"));
-        QTRY_VERIFY(window.shows(u"Privacy Policy"_s)); // the entries come a little later
+        // The entries come one after the other.
+        QTRY_VERIFY(AppWindow::find(window.activeFocusItem(), u"Participants"_s, true));
         for (const auto &entry : {u"Home"_s, u"Participants"_s}) {
             window.press({Qt::Key_Down});
             QCOMPARE(window.activeFocusItem()->property("text"), entry);
@@ -229,6 +231,22 @@ private Q_SLOTS:
             QVERIFY(saved < 2);
         }
         QCOMPARE(saved, 2);
+    }
+
+    void whoeverWaitsForTheStoreIsAnsweredBeforeTheServicesEnd()
+    {
+        bool isAnswered = false;
+        const auto askTwice = [&isAnswered]() -> QCoro::Task<> {
+            auto &games = *services().get<GamesRepository<X01Game>>();
+            const User user = co_await games.defaultUser();
+            co_await games.findDraftGame(user);
+            isAnswered = true;
+        };
+        {
+            const AppWindow window(m_data.path());
+            QObject::connect(window.rootObject(), &QObject::destroyed, [&askTwice] { askTwice(); });
+        }
+        QVERIFY(isAnswered);
     }
 
     void aStoreThatDoesntOpenEndsTheStart()

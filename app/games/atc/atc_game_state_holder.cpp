@@ -33,7 +33,10 @@ QCoro::Task<> AtcGameStateHolder::throwBotVisit(std::chrono::milliseconds pause)
     const AtcBot &bot = std::get<AtcBot>(*currentParticipant(game()));
     const QList<int> hits = botVisit([&] { return atcBotVisit(bot.level, m_services.chance); });
     co_await waitInTurn(turn, pause);
-    while (co_await waitInTurn(turn, pause)) {
+    while (true) {
+        const bool isItsTurn = co_await waitInTurn(turn, pause);
+        if (!isItsTurn)
+            co_return;
         // A match can have been stored and taken up again in the middle of the visit.
         const AtcScore *begun = openVisit(gameScoreOf(*currentParticipant(game())).scoreLog);
         throwDart(hits.value(begun ? begun->dartsUsed : 0));

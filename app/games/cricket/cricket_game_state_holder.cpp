@@ -37,7 +37,8 @@ QCoro::Task<> CricketGameStateHolder::throwBotVisit(std::chrono::milliseconds pa
 {
     const QStringList darts = botVisit([&] { return cricketBotVisit(game(), m_services.chance); });
     // One for each dart, and one to look at them.
-    if (!co_await waitInTurn(turnOf(game()), pause * 4))
+    const bool isItsTurn = co_await waitInTurn(turnOf(game()), pause * 4);
+    if (!isItsTurn)
         co_return;
     CricketGame next = game();
     for (const QString &notation : darts)

@@ -87,7 +87,8 @@ QCoro::Task<> X01GameStateHolder::on(const X01VisitSubmitted &e)
 QCoro::Task<> X01GameStateHolder::throwBotVisit(std::chrono::milliseconds pause)
 {
     const X01Score visit = botVisit([&] { return x01BotVisit(game(), m_services.chance); });
-    if (co_await waitInTurn(turnOf(game()), pause * visit.dartsUsed))
+    const bool isItsTurn = co_await waitInTurn(turnOf(game()), pause * visit.dartsUsed);
+    if (isItsTurn)
         co_await play(visit);
 }
 

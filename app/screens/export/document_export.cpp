@@ -11,7 +11,7 @@ void DocumentExport::write(const Exportable &exportable, const QString &format)
 QCoro::Task<> DocumentExport::handOver(Exportable exportable, ExportFormat format)
 {
     const QPointer<DocumentExport> way(this);
-    const QPointer<Page> page(m_page);
+    const QPointer<Page> page = m_page;
     bool isTaken = false, hasFailed = false;
     try {
         const auto service = services().get<ExportService>();

@@ -40,7 +40,7 @@ Q_SIGNALS:
 private:
     QCoro::Task<> handOver(Exportable exportable, ExportFormat format);
 
-    Page *m_page = nullptr;
+    QPointer<Page> m_page;
 };
 
 } // namespace tarnwick

@@ -7,7 +7,6 @@ Item {
 
     property Page page
     readonly property real margin: Sizes.isLandscape ? Sizes.setupHorizontalPadding : 5
-    readonly property int mostCompared: 8
     readonly property StatisticsList list: lists.all[2 * games.currentIndex + kinds.currentIndex]
 
     StatisticsLists { id: lists }
@@ -83,7 +82,7 @@ Item {
             ToolTip.text: Texts.compareParticipantsStatistics
             ToolTip.visible: hovered || visualFocus
             onClicked: {
-                if (screen.list.selectedCount > screen.mostCompared)
+                if (screen.list.selectedCount > screen.list.mostCompared)
                     Toasts.showToast("error", Texts.maxEightSelectionsMessage)
                 else
                     screen.list.compare(screen.page)

@@ -9,10 +9,10 @@ namespace tarnwick
 
 // Any two differ well on their ground, also for an eye that mixes up red and green. The same place
 // in both is much the same colour.
-static constexpr std::array<QRgb, 8> onDark = {0xff56adf8, 0xffef8410, 0xff389228, 0xffff6487,
-                                               0xfff2ec3c, 0xff915bec, 0xff2cebdd, 0xffffede5};
-static constexpr std::array<QRgb, 8> onLight = {0xff1e6ef4, 0xfff05800, 0xff00602d, 0xfff83f80,
-                                                0xff876900, 0xff6f1778, 0xff1799a4, 0xff141a17};
+static constexpr std::array<QRgb, mostCompared> onDark = {
+    0xff56adf8, 0xffef8410, 0xff389228, 0xffff6487, 0xfff2ec3c, 0xff915bec, 0xff2cebdd, 0xffffede5};
+static constexpr std::array<QRgb, mostCompared> onLight = {
+    0xff1e6ef4, 0xfff05800, 0xff00602d, 0xfff83f80, 0xff876900, 0xff6f1778, 0xff1799a4, 0xff141a17};
 
 /// In OKLab, where equal distances look equally far.
 static std::array<double, 3> perceived(const QColor &color)

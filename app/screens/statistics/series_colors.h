@@ -1,4 +1,4 @@
-// Colours by which up to eight people can be told apart in a chart.
+// Colours by which people can be told apart in a chart.
 #pragma once
 
 #include <QColor>
@@ -6,6 +6,9 @@
 
 namespace tarnwick
 {
+
+/// As many as there are colours.
+inline constexpr int mostCompared = 8;
 
 /// One for each participant: the free one that is most like their own colour, the first first.
 QList<QColor> seriesColors(const QList<QColor> &own, bool dark);

@@ -1,6 +1,7 @@
 // Who has statistics: for each game a list of players and one of teams.
 #pragma once
 
+#include "screens/statistics/series_colors.h"
 #include "shell/router.h"
 #include "storage/statistics_repository.h"
 #include "ui/paged_list.h"
@@ -14,6 +15,7 @@ class StatisticsList : public PagedListOf<StatisticsOwner>
     QML_ELEMENT
     QML_UNCREATABLE("StatisticsLists has all of them")
     Q_PROPERTY(bool showsTeams READ showsTeams CONSTANT)
+    Q_PROPERTY(int mostCompared MEMBER m_mostCompared CONSTANT) ///< at once
 
 public:
     explicit StatisticsList(StatisticsKind kind)
@@ -29,6 +31,9 @@ protected:
     QVariant show(const StatisticsOwner &owner) const override;
 
     const StatisticsKind m_kind;
+
+private:
+    const int m_mostCompared = tarnwick::mostCompared;
 };
 
 /// The lists of one page.

@@ -6,6 +6,7 @@
 #include "statistics/x01_statistics.h"
 
 #include <cmath>
+#include <map>
 
 using namespace Qt::StringLiterals;
 

@@ -2,6 +2,7 @@
 
 #include "storage/store/tables.h"
 
+#include <QCoreApplication>
 #include <QDir>
 
 namespace tarnwick
@@ -31,6 +32,18 @@ Store::~Store()
     close();
 }
 
+void Store::answerAll()
+{
+    int answered;
+    do {
+        answered = m_asked;
+        m_readers.waitForDone();
+        m_writer.waitForDone();
+        // Only answers: other events may be for a window that is half gone.
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::FutureCallOut);
+    } while (m_asked != answered);
+}
+
 void Store::close()
 {
     m_readers.waitForDone();
@@ -42,6 +55,7 @@ void Store::close()
 
 void Store::start(Transaction::Mode mode, std::function<void()> work)
 {
+    ++m_asked;
     (mode == Transaction::Write ? m_writer : m_readers).start(std::move(work));
 }
 

@@ -28,6 +28,9 @@ public:
     ~Store();
     Q_DISABLE_COPY_MOVE(Store)
 
+    /// Lets everybody who waits for an answer go on, until nobody asks for more.
+    void answerAll();
+
     /// Waits for everything that was asked for. What is asked for later fails with a StoreError.
     void close();
 
@@ -74,6 +77,7 @@ private:
     QMutex m_mutex;
     std::vector<std::unique_ptr<Connection>> m_idle[2]; ///< for each mode
     bool m_isOpen = false;
+    int m_asked = 0; ///< how often
     QThreadPool m_readers;
     QThreadPool m_writer; ///< of one thread
 };

@@ -147,12 +147,14 @@ void ChartItem::chooseNext(int direction)
 
 void ChartItem::focusInEvent(QFocusEvent *event)
 {
+    QQuickPaintedItem::focusInEvent(event);
     m_hasVisualFocus = event->reason() != Qt::MouseFocusReason;
     Q_EMIT visualFocusChanged();
 }
 
-void ChartItem::focusOutEvent(QFocusEvent *)
+void ChartItem::focusOutEvent(QFocusEvent *event)
 {
+    QQuickPaintedItem::focusOutEvent(event);
     m_hasVisualFocus = false;
     Q_EMIT visualFocusChanged();
 }

@@ -80,7 +80,7 @@ private:
     bool m_takesWheel = false;
     bool m_hasVisualFocus = false;
     qreal m_headHeight = 0;
-    ChartWindow m_window;
+    ChartWindow m_window = wholeOf(m_chart);
     std::optional<int> m_chosen;
     QPointF m_pressed;
     bool m_isDragged = false;

@@ -4,6 +4,8 @@
 #include "shell/router.h"
 #include "storage/unfinished_games.h"
 
+#include <QPointer>
+
 namespace tarnwick
 {
 
@@ -45,7 +47,7 @@ Q_SIGNALS:
 private:
     UnfinishedGamesState::Status status() const;
 
-    Page *m_page = nullptr;
+    QPointer<Page> m_page;
     std::shared_ptr<UnfinishedGamesStateHolder> m_holder;
 };
 
