@@ -1,8 +1,8 @@
 #include "screens/statistics/comparison_model.h"
 
 #include "games/x01/x01_rules.h"
-#include "screens/export/x01_report.h"
 #include "screens/statistics/compared_days.h"
+#include "screens/statistics/x01_report.h"
 #include "storage/preferences.h"
 #include "ui/chart/chart_painter.h"
 

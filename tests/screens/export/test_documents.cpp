@@ -1,7 +1,7 @@
 #include "match_script.h"
-#include "screens/export/score_log_document.h"
-#include "screens/export/x01_report.h"
+#include "screens/match/log/score_log_document.h"
 #include "screens/match/statistics/match_statistics_model.h"
+#include "screens/statistics/x01_report.h"
 #include "storage/preferences.h"
 
 #include <QTemporaryDir>

@@ -3,7 +3,7 @@
 #include "games/atc/atc_rules.h"
 #include "games/cricket/cricket_rules.h"
 #include "games/x01/x01_rules.h"
-#include "screens/export/score_log_document.h"
+#include "screens/match/log/score_log_document.h"
 #include "screens/match/shared/match_view.h"
 
 using namespace Qt::StringLiterals;

@@ -1,10 +1,10 @@
 #include "screens/match/statistics/match_statistics_model.h"
 
-#include "screens/export/x01_report.h"
 #include "screens/match/shared/match_view.h"
 #include "screens/match/statistics/card_title.h"
 #include "screens/match/statistics/match_figures.h"
 #include "screens/statistics/stats_content.h"
+#include "screens/statistics/x01_report.h"
 #include "state/services.h"
 #include "storage/preferences.h"
 

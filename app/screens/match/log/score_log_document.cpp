@@ -1,4 +1,4 @@
-#include "screens/export/score_log_document.h"
+#include "screens/match/log/score_log_document.h"
 
 #include "games/dart.h"
 #include "screens/match/log/score_log.h"

@@ -1,7 +1,7 @@
 // A figure as large as its box allows. The box is measured by the widest figure of as many digits,
 // so that the size doesn't jump, and the digits are centred themselves, not their line.
 import QtQuick
-import Tarnwick.Screens
+import Tarnwick.Ui
 
 Item {
     id: box

@@ -1,4 +1,4 @@
-#include "screens/export/x01_report.h"
+#include "screens/statistics/x01_report.h"
 
 #include "screens/statistics/compared_days.h"
 #include "screens/statistics/stats_content.h"

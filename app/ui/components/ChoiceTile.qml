@@ -1,7 +1,7 @@
 // One of a few things to choose in a sheet: an icon in a colour of its own, and what it means.
 import QtQuick
 import QtQuick.Layouts
-import Tarnwick.Screens
+import Tarnwick.Ui
 
 AbstractButton {
     id: tile
