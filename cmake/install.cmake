@@ -1,7 +1,7 @@
 # `cmake --install BUILD --prefix FOLDER` lays out a folder that runs wherever it is copied to.
 install(TARGETS tarnwick engine RUNTIME_DEPENDENCY_SET libraries
     RUNTIME DESTINATION . LIBRARY DESTINATION .)
-install(TARGETS app sound RUNTIME_DEPENDENCY_SET libraries LIBRARY DESTINATION data)
+install(TARGETS app sheets sound RUNTIME_DEPENDENCY_SET libraries LIBRARY DESTINATION data)
 
 # The font of all texts. Where it is installed, as on Debian, nothing else needs these files.
 set(roboto Roboto-Regular.ttf Roboto-Medium.ttf Roboto-Bold.ttf)

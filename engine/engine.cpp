@@ -9,6 +9,7 @@
 #include <QFontDatabase>
 #include <QGuiApplication>
 #include <QLibrary>
+#include <QOpenGLContext>
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickView>
@@ -61,6 +62,11 @@ QString fromPath(const EnginePathChar *path)
 struct EngineView {
     std::unique_ptr<QWindow> parent; // the runner's window on Windows
     QQuickView window;
+
+    explicit EngineView(QQmlEngine &qml)
+        : window(&qml, nullptr)
+    {
+    }
 };
 
 struct Engine {
@@ -71,6 +77,7 @@ struct Engine {
     int argumentCount = 0;
     std::unique_ptr<Application> application;
     std::jthread fontReader;
+    std::unique_ptr<QQmlEngine> qml;
     std::unique_ptr<EngineView> view;
 };
 
@@ -84,8 +91,8 @@ static QString applicationPath(const Engine &engine)
     return QDir(QCoreApplication::applicationDirPath()).filePath(engine.applicationLibrary);
 }
 
-/// Takes in the fonts that lie beside the application. The system's own are read while the view is
-/// made, which has to wait for the graphics driver.
+/// Takes in the fonts that lie beside the application. The system's own are read while the
+/// application is loaded.
 static void readFonts(Engine &engine)
 {
     const QDir folder(QFileInfo(applicationPath(engine)).dir().filePath(QStringLiteral("fonts")));
@@ -94,8 +101,19 @@ static void readFonts(Engine &engine)
     engine.fontReader = std::jthread([] { QFontDatabase::families(); });
 }
 
-static void startApplication(Engine &engine)
+/// Takes half of the time to an empty window. It is done by the first view, unless it was before.
+static void loadGraphicsDriver()
 {
+#ifndef _WIN32 // Qt Quick doesn't draw with OpenGL there
+    QOpenGLContext::supportsThreadedOpenGL();
+#endif
+}
+
+static void startApplication(Engine &engine, QSize size)
+{
+    std::jthread driverLoader(loadGraphicsDriver);
+    engine.qml = std::make_unique<QQmlEngine>();
+
     const QString path = applicationPath(engine);
     QLibrary library(path);
     if (!library.load())
@@ -104,7 +122,17 @@ static void startApplication(Engine &engine)
         reinterpret_cast<BootstrapApp *>(library.resolve(engine.entryPoint.c_str()));
     if (!bootstrap)
         throw std::runtime_error(path.toStdString() + " has no " + engine.entryPoint);
-    bootstrap(&engine.view->window);
+    bootstrap(*engine.qml, [&]() -> QQuickView & {
+        driverLoader.join();
+        engine.view = std::make_unique<EngineView>(*engine.qml);
+        QQuickView &window = engine.view->window;
+        window.resize(size);
+        window.setResizeMode(QQuickView::SizeRootObjectToView);
+#ifdef _WIN32
+        window.setFlag(Qt::FramelessWindowHint); // the runner's window has a frame
+#endif
+        return window;
+    });
 }
 
 /// Says in a window of its own why the application doesn't start, and waits until it was read.
@@ -158,16 +186,11 @@ EngineViewController *engineViewControllerCreate(int width, int height, Engine *
     auto controller = std::make_unique<EngineViewController>();
     controller->engine.reset(engine);
     try {
-        engine->view = std::make_unique<EngineView>();
-        engine->view->window.resize(width, height);
-        engine->view->window.setResizeMode(QQuickView::SizeRootObjectToView);
-#ifdef _WIN32
-        engine->view->window.setFlag(Qt::FramelessWindowHint); // the runner's window has a frame
-#endif
-        startApplication(*engine);
+        startApplication(*engine, {width, height});
     } catch (const std::exception &error) {
         qCritical("Tarnwick can't start: %s", error.what());
         engine->view.reset();
+        engine->qml.reset();
         showFailure(error.what());
         return nullptr;
     }

@@ -108,13 +108,13 @@ private:
 
 } // namespace
 
-void writeSheets(const QList<Sheet> &sheets, const QString &path)
+} // namespace tarnwick
+
+extern "C" Q_DECL_EXPORT void writeSheets(const QList<tarnwick::Sheet> &sheets, const QString &path)
 {
-    checkRoom(sheets, path);
-    Book book(path);
-    for (const Sheet &sheet : sheets)
+    tarnwick::checkRoom(sheets, path);
+    tarnwick::Book book(path);
+    for (const tarnwick::Sheet &sheet : sheets)
         book.add(sheet);
     book.close();
 }
-
-} // namespace tarnwick

@@ -31,7 +31,8 @@ struct Sheet {
     QMap<int, double> widths = {}; ///< of columns, in figures of the usual size
 };
 
-/// Makes the file, and others beside it on the way. Throws when it can't.
-void writeSheets(const QList<Sheet> &sheets, const QString &path);
+/// What the library of sheets offers as "writeSheets". Makes the file, and others beside it on the
+/// way. Throws when it can't.
+using WriteSheets = void(const QList<Sheet> &sheets, const QString &path);
 
 } // namespace tarnwick

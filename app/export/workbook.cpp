@@ -2,7 +2,9 @@
 
 #include "export/sheets.h"
 
+#include <QCoreApplication>
 #include <QFile>
+#include <QLibrary>
 #include <QRegularExpression>
 #include <QTemporaryDir>
 
@@ -21,6 +23,16 @@ constexpr CellStyle titleStyle{.isBold = true, .size = 14};
 constexpr CellStyle nameStyle{.isBold = true, .size = 12, .hasBand = true};
 constexpr CellStyle headerStyle{.isBold = true, .hasBand = true};
 constexpr CellStyle boldStyle{.isBold = true};
+
+/// From a library of its own, which brings others along: the start needn't wait for them.
+WriteSheets *loadWriter()
+{
+    QLibrary library(QCoreApplication::applicationDirPath() + u"/data/sheets.so"_s);
+    const auto writer = reinterpret_cast<WriteSheets *>(library.resolve("writeSheets"));
+    if (!writer)
+        throw std::runtime_error(library.errorString().toStdString());
+    return writer;
+}
 
 /// In figures. Letters of East Asia are two of them wide.
 qsizetype widthOf(const QString &line)
@@ -53,7 +65,7 @@ public:
     {
         const QTemporaryDir folder;
         QFile file(folder.filePath(u"workbook.xlsx"_s));
-        writeSheets(m_sheets, file.fileName());
+        loadWriter()(m_sheets, file.fileName());
         if (!file.open(QIODevice::ReadOnly))
             throw std::runtime_error(file.errorString().toStdString());
         return file.readAll();

@@ -3,7 +3,7 @@
 
 #include <QtGlobal>
 
-extern "C" Q_DECL_EXPORT void bootstrapApp(QQuickView *view)
+extern "C" Q_DECL_EXPORT void bootstrapApp(QQmlEngine &engine, const MakeView &makeView)
 {
-    tarnwick::startApp(*view);
+    tarnwick::startApp(engine, makeView);
 }

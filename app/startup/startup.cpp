@@ -20,6 +20,7 @@
 #include <QFont>
 #include <QGuiApplication>
 #include <QIcon>
+#include <QQmlComponent>
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickView>
@@ -142,18 +143,23 @@ static void loadSettings()
         untilLoaded.exec();
 }
 
-void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
+void startApp(QQmlEngine &engine, const MakeView &makeView,
+              const std::function<void(Services &)> &replace)
 {
     QCoreApplication::setApplicationName(u"Tarnwick"_s);
     QCoreApplication::setApplicationVersion(QStringLiteral(TARNWICK_VERSION));
-    prepareUi(*view.engine());
-    // The pages use the services until the engine ends; the view's children go after that.
-    QObject::connect(new QObject(&view), &QObject::destroyed, [] {
+    prepareUi(engine);
+    // The pages use the services until then.
+    QObject::connect(&engine, &QObject::destroyed, [] {
         while (StateHolderBase::isWorkLeft())
             QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
         services().get<AppDatabase>()->answerAll();
         services().reset();
     });
+
+    const QUrl mainPage(u"qrc:/qt/qml/Tarnwick/Shell/Main.qml"_s);
+    // Has what the page is made of loaded while the store opens.
+    const QQmlComponent ahead(&engine, mainPage, QQmlComponent::Asynchronous);
 
     registerServices(services());
     if (replace)
@@ -163,21 +169,23 @@ void startApp(QQuickView &view, const std::function<void(Services &)> &replace)
     services().get<CurrentUserStateHolder>()->add(LoadCurrentUser{});
     loadSettings();
 
+    auto *main = new QQmlComponent(&engine, mainPage, &engine);
+    QObject *root = main->create();
+    if (!root)
+        throw std::runtime_error(main->errorString().trimmed().toStdString());
+    QQuickView &view = makeView();
     new KeyboardFocus(&view);
-    view.setSource(QUrl(u"qrc:/qt/qml/Tarnwick/Shell/Main.qml"_s));
-    if (view.status() != QQuickView::Ready) {
-        QString reasons;
-        for (const QQmlError &error : view.errors())
-            reasons += error.toString() + u'\n';
-        throw std::runtime_error(reasons.trimmed().toStdString());
-    }
+    main->setParent(&view);
+    view.setContent(main->url(), main, root);
 
     const auto afterFirstFrame = [&view] {
         const int theme = qmlTypeId("Tarnwick.Ui", 1, 0, "Theme");
         view.engine()->singletonInstance<Theme *>(theme)->startFading();
-        // Decoding it takes longer than reading the settings.
-        view.setIcon(QIcon(u":/assets/icon/tarnwick.png"_s));
         QMetaObject::invokeMethod(view.rootObject(), "promoteMobileApps");
+        // Decoding it takes longer than reading the settings: whoever else waits for the first
+        // frame comes before.
+        QTimer::singleShot(0, &view,
+                           [&view] { view.setIcon(QIcon(u":/assets/icon/tarnwick.png"_s)); });
     };
     QObject::connect(&view, &QQuickWindow::frameSwapped, view.rootObject(), afterFirstFrame,
                      Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));

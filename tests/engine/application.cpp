@@ -5,12 +5,12 @@
 
 #include <stdexcept>
 
-extern "C" Q_DECL_EXPORT void bootstrapApp(QQuickView *view)
+extern "C" Q_DECL_EXPORT void bootstrapApp(QQmlEngine &, const MakeView &makeView)
 {
-    view->setObjectName(QCoreApplication::arguments().mid(1).join(u'|'));
+    makeView().setObjectName(QCoreApplication::arguments().mid(1).join(u'|'));
 }
 
-extern "C" Q_DECL_EXPORT void failingApp(QQuickView *)
+extern "C" Q_DECL_EXPORT void failingApp(QQmlEngine &, const MakeView &)
 {
     throw std::runtime_error("no board on the wall");
 }

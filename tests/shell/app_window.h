@@ -23,7 +23,8 @@ public:
     explicit AppWindow(const QString &folder)
     {
         setResizeMode(SizeRootObjectToView);
-        startApp(*this, [&](Services &services) {
+        const auto thisView = [this]() -> QQuickView & { return *this; };
+        startApp(*engine(), thisView, [&](Services &services) {
             services.replace(std::make_shared<AppDatabase>(folder));
             services.replace(
                 std::make_shared<Preferences>(folder + QStringLiteral("/preferences.ini")));

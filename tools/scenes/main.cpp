@@ -819,7 +819,8 @@ int main(int argc, char **argv)
     const QTemporaryDir data;
     QQuickView view;
     view.setResizeMode(QQuickView::SizeRootObjectToView);
-    startApp(view, [&](Services &services) {
+    const auto thisView = [&]() -> QQuickView & { return view; };
+    startApp(*view.engine(), thisView, [&](Services &services) {
         const auto preferences = std::make_shared<Preferences>(data.filePath(u"preferences.ini"_s));
         preferences->setText(u"score_caller_enabled"_s, u"false"_s); // there may be no sound device
         preferences->setText(QString::fromLatin1(contactAddressKey), u"makers@example.com"_s);
