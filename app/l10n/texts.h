@@ -42,7 +42,6 @@ public:
         return textOf(time.date(), DateForm::day, language());
     }
     Q_INVOKABLE QString capitals(const QString &label) const { return m_l10n.capitals(label); }
-    Q_INVOKABLE QString counted(const QString &label) const { return m_l10n.counted(label); }
 
 Q_SIGNALS:
     void languageChanged();

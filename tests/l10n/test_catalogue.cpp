@@ -117,8 +117,8 @@ private Q_SLOTS:
     {
         const auto messages = L10n(u"en").messages();
         const QRegularExpression use(u"\\bTexts\\.(\\w+)|\\btext\\(u\"(\\w+)\"_s"_s);
-        const QStringList others{u"capitals"_s, u"counted"_s,   u"date"_s,   u"fill"_s,
-                                 u"language"_s, u"languages"_s, u"nameOf"_s, u"rightToLeft"_s};
+        const QStringList others{u"capitals"_s,  u"date"_s,   u"fill"_s,       u"language"_s,
+                                 u"languages"_s, u"nameOf"_s, u"rightToLeft"_s};
         QDirIterator sources(QStringLiteral(APP_SOURCES), {u"*.qml"_s, u"*.cpp"_s}, QDir::Files,
                              QDirIterator::Subdirectories);
         QStringList unknown;

@@ -99,8 +99,7 @@ BottomSheet {
                         id: hits
                         anchors.right: parent.right
                         visible: entry.row.hits >= 0
-                        // The key's word is that of one hit only in English.
-                        text: "(" + entry.row.hits + " " + Texts.counted(entry.row.hits === 1 && Texts.language === "en" ? Texts.hitLabel : Texts.hitsLabel) + ")"
+                        text: "(" + Texts.fill(Texts.hitCount, { count: entry.row.hits }) + ")"
                         color: Theme.mutedText
                     }
                 }
