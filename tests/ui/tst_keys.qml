@@ -37,7 +37,7 @@ Item {
                 }
 
                 PadNumberKey { id: matchKey; number: 20; onTriggered: testCase.fired += 1 }
-                BotTurnOverlay { id: overlay; visible: false }
+                WaitOverlay { id: overlay; visible: false }
             }
             PageHeaderActions {
                 HeaderIconButton { id: action; iconName: "chart-line"; onClicked: testCase.fired += 1 }

@@ -13,6 +13,8 @@ QCoro::Task<> DocumentExport::handOver(Exportable exportable, ExportFormat forma
     const QPointer<DocumentExport> way(this);
     const QPointer<Page> page = m_page;
     bool isTaken = false, hasFailed = false;
+    ++m_running;
+    Q_EMIT isBusyChanged();
     try {
         const auto service = services().get<ExportService>();
         isTaken = co_await service->exportDocument(exportable.baseName, format, exportable.make());
@@ -20,7 +22,11 @@ QCoro::Task<> DocumentExport::handOver(Exportable exportable, ExportFormat forma
         StateObserver::reportFailure("DocumentExport", std::current_exception());
         hasFailed = true;
     }
-    if (!way || !page)
+    if (!way)
+        co_return;
+    --m_running;
+    Q_EMIT isBusyChanged();
+    if (!page)
         co_return;
     if (hasFailed)
         Q_EMIT failed();

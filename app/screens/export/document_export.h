@@ -26,14 +26,18 @@ class DocumentExport : public QObject
     QML_ELEMENT
     /// Where the user is. Nothing is told once the page on which an export began has gone.
     Q_PROPERTY(tarnwick::Page *page MEMBER m_page)
+    Q_PROPERTY(bool isBusy READ isBusy NOTIFY isBusyChanged)
 
 public:
     using QObject::QObject;
+
+    bool isBusy() const { return m_running > 0; }
 
     /// `format` is a name of ExportFormat.
     Q_INVOKABLE void write(const tarnwick::Exportable &exportable, const QString &format);
 
 Q_SIGNALS:
+    void isBusyChanged();
     void taken();
     void failed();
 
@@ -41,6 +45,7 @@ private:
     QCoro::Task<> handOver(Exportable exportable, ExportFormat format);
 
     QPointer<Page> m_page;
+    int m_running = 0;
 };
 
 } // namespace tarnwick

@@ -152,6 +152,16 @@ FocusScope {
         }
     }
 
+    Loader {
+        anchors.fill: parent
+        active: comparison.showsCharts && Exports.isBusy
+        sourceComponent: WaitOverlay {
+            text: Texts.exportingCharts
+            // Most charts are out before anybody could read it.
+            NumberAnimation on opacity { from: 0; to: 1; duration: 600; easing.type: Easing.InQuint }
+        }
+    }
+
     BusyIndicator {
         anchors.centerIn: panels
         visible: comparison.loading && !panels.count

@@ -115,9 +115,13 @@ private Q_SLOTS:
 
         window.click({u"Chart View"_s, u"Export"_s});
         QTRY_VERIFY(window.shows(u"Open at least one chart to export"_s));
+        window.receiver->isSlow = true;
         window.click({u"Games played"_s, u"Export"_s});
         QTRY_COMPARE(window.receiver->newest(u"x01_charts"_s), u"pdf");
+        QTRY_VERIFY(window.shows(u"Exporting charts..."_s));
+        window.receiver->wait.close();
         QTRY_VERIFY(window.shows(succeeded));
+        QVERIFY(!window.shows(u"Exporting charts..."_s));
     }
 
     void nothingIsToldWhenNobodyWaits_data()

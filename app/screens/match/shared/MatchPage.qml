@@ -48,8 +48,8 @@ FocusScope {
     Loader {
         anchors.fill: parent
         active: frame.match.view.isBotScoring
-        sourceComponent: BotTurnOverlay {
-            name: frame.match.view.botName
+        sourceComponent: WaitOverlay { // nobody scores for the computer
+            text: Texts.fill(Texts.participantIsScoringMessage, { name: frame.match.view.botName })
             visible: !tour.active // or it would hide what the tour explains
         }
     }

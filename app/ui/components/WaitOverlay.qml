@@ -1,12 +1,12 @@
-// Covers a match page with its header while a computer opponent throws, so that nobody scores for
-// it. Only the way back stays.
+// Covers a page with its header while its user has to wait, and says for what. Only the way back
+// stays.
 import QtQuick
 import Tarnwick.Ui
 
 Dimmer {
     id: overlay
 
-    property string name
+    property string text
 
     anchors.fill: parent
     // Escape leads back. Without an answer here, Tab would go on to the keys below.
@@ -51,7 +51,7 @@ Dimmer {
             Label {
                 id: message
                 width: parent.width
-                text: Texts.fill(Texts.participantIsScoringMessage, { name: name })
+                text: overlay.text
                 font { bold: true; pixelSize: Sizes.largeText }
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.Wrap
