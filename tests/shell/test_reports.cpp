@@ -1,10 +1,9 @@
 #include "reports/feedback.h"
 #include "reports/observer.h"
 #include "state/await.h"
+#include "tests/shell/http_service.h"
 
 #include <QCoreApplication>
-#include <QTcpServer>
-#include <QTcpSocket>
 #include <QTest>
 
 using namespace tarnwick;
@@ -47,28 +46,11 @@ protected:
     }
 };
 
-/// Answers one HTTP request, if it has an answer, and keeps it.
-class Service : public QTcpServer
-{
-public:
-    Service()
-    {
-        listen(QHostAddress::LocalHost);
-        connect(this, &QTcpServer::newConnection, this, [this] {
-            QTcpSocket *socket = nextPendingConnection();
-            connect(socket, &QTcpSocket::readyRead, this, [this, socket] {
-                request += socket->readAll();
-                if (request.endsWith('}'))
-                    socket->write(answer);
-            });
-        });
-    }
+struct Service : HttpService {
     Json body() const
     {
         return Json::parse(request.mid(request.indexOf("\r\n\r\n")).toStdString());
     }
-    QByteArray answer = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n"_ba;
-    QByteArray request;
 };
 
 X01Game game()

@@ -1,41 +1,15 @@
 #include "reports/feedback.h"
 #include "tests/shell/app_window.h"
+#include "tests/shell/http_service.h"
 
 #include <QClipboard>
 #include <QDesktopServices>
 #include <QGuiApplication>
 #include <QRegularExpression>
-#include <QTcpServer>
-#include <QTcpSocket>
 #include <QTemporaryDir>
 
 using namespace tarnwick;
 using namespace Qt::StringLiterals;
-
-namespace
-{
-
-/// Answers each request with this status line.
-class Service : public QTcpServer
-{
-public:
-    Service()
-    {
-        listen(QHostAddress::LocalHost);
-        connect(this, &QTcpServer::newConnection, this, [this] {
-            QTcpSocket *socket = nextPendingConnection();
-            connect(socket, &QTcpSocket::readyRead, this, [this, socket] {
-                request += socket->readAll();
-                if (request.endsWith('}'))
-                    socket->write("HTTP/1.1 " + status + "\r\nContent-Length: 0\r\n\r\n");
-            });
-        });
-    }
-    QByteArray status = "200 OK"_ba;
-    QByteArray request;
-};
-
-} // namespace
 
 class TestFeedback : public QObject
 {
@@ -51,7 +25,7 @@ private Q_SLOTS:
     {
         QDesktopServices::setUrlHandler(u"mailto"_s, this, "takeMail");
         const QTemporaryDir data;
-        Service service;
+        HttpService service;
         Preferences preferences(data.filePath(u"preferences.ini"_s));
         preferences.setText(QString::fromLatin1(contactAddressKey), u"makers@example.com"_s);
         preferences.setText(QString::fromLatin1(feedbackAddressKey),
@@ -76,7 +50,7 @@ private Q_SLOTS:
         QVERIFY(service.request.isEmpty());
 
         // The service won't have it: the mail program gets it, and the form keeps it.
-        service.status = "500 Broken"_ba;
+        service.answer = HttpService::answerWith("500 Broken");
         window.click({u" ann@example"_s});
         window.press({Qt::Key_End});
         window.type(u".com"_s);
@@ -89,7 +63,7 @@ private Q_SLOTS:
                                 "stops%0A%0A"));
         QVERIFY(window.shows(u"It stops"_s));
 
-        service.status = "200 OK"_ba;
+        service.answer = HttpService::answerWith("200 OK");
         window.click({send});
         QTRY_VERIFY(!window.shows(u"It stops"_s));
         QVERIFY(window.shows(u" ann@example.com"_s));
