@@ -7,11 +7,10 @@ Rectangle {
 
     required property var figure // StatsFigure
     readonly property color ink: figure.isHeadline ? Theme.keyInk : Theme.surfaceText
-    readonly property bool hasUnit: /\d%$/.test(figure.value)
     readonly property real figureSize: {
         if (!figure.isHeadline)
             return Math.round(Math.max(Sizes.scaledForWidth(20), Math.min(Sizes.scaledForWidth(60), height * 0.45)))
-        return Math.floor(Math.min(height * 0.85, 100 * width * 0.55 / (widest.advanceWidth + (hasUnit ? 55 : 0))))
+        return Math.floor(Math.min(height * 0.85, 100 * width * 0.55 / (widest.advanceWidth + (figure.unit ? 55 : 0))))
     }
 
     radius: 10
@@ -65,15 +64,15 @@ Rectangle {
 
             Label {
                 id: digits
-                text: row.hasUnit ? row.figure.value.slice(0, -1) : row.figure.value
+                text: row.figure.value
                 color: row.ink
                 font { pixelSize: row.figureSize; bold: true; letterSpacing: row.figure.isHeadline ? -0.03 * row.figureSize : 0 }
             }
             Label {
-                visible: row.hasUnit
+                visible: text
                 anchors.baseline: digits.baseline
                 leftPadding: 2
-                text: "%"
+                text: row.figure.unit
                 color: row.ink
                 opacity: 0.8
                 font { pixelSize: Math.max(16, Math.round(0.55 * row.figureSize)); bold: true }

@@ -64,7 +64,7 @@ Panel {
         y: Math.round((tile.labelHeight - tile.captionHeight) / 2)
         height: tile.height
         mostHeight: Math.max(14, tile.height - Math.max(14, tile.height * 0.13) - tile.labelHeight - tile.captionHeight - 2 * air)
-        text: tile.figure.value.replace("%", "")
+        text: tile.figure.value
         widestText: (text.length > tile.widest.length ? text.replace(/\d/g, "8") : tile.widest) + (unit.visible ? "8" : "")
         weight: Font.Bold
         color: tile.figure.isHeadline ? Theme.keyInk : Theme.surfaceText
@@ -75,10 +75,10 @@ Panel {
 
         readonly property real room: visible ? 0.5 * number.size : 0
 
-        visible: tile.figure.value.endsWith("%")
+        visible: text
         x: number.x + (number.width + digits.tightBoundingRect.width * number.size / 100) / 2 + 0.05 * number.size
         y: number.middle + number.digits / 2 - baselineOffset
-        text: "%"
+        text: tile.figure.unit
         color: number.color
         font { pixelSize: Math.max(1, Math.round(0.55 * number.size)); bold: true }
     }

@@ -16,7 +16,7 @@ Item {
 
     readonly property bool hasCaption: figures.some(figure => figure.caption)
     readonly property var others: figures.filter(figure => !figure.isHeadline)
-    readonly property bool hasUnit: others.some(figure => figure.value.endsWith("%"))
+    readonly property bool hasUnit: others.some(figure => figure.unit)
     readonly property real captionSize: Math.round(Sizes.scaledForWidth(stacked ? 17 : 14))
     readonly property int labelLines: others.some(figure => labels.advanceWidth(figure.label) > otherWidth - 14) ? 2 : 1
 
@@ -40,7 +40,7 @@ Item {
             width: large ? row.headlineWidth : row.otherWidth
             height: large ? row.headlineHeight : row.stacked ? row.height - row.headlineHeight - row.gap : row.height
             figure: modelData
-            widest: large ? "88.88" : row.hasUnit && !modelData.value.endsWith("%") ? row.widest + "8" : row.widest
+            widest: large ? "88.88" : row.hasUnit && !modelData.unit ? row.widest + "8" : row.widest
             hasCaption: row.hasCaption
             labelLines: row.labelLines
             captionSize: row.captionSize

@@ -11,12 +11,14 @@ struct StatsFigure {
     Q_GADGET
     Q_PROPERTY(QString label MEMBER label)
     Q_PROPERTY(QString value MEMBER value)
+    Q_PROPERTY(QString unit MEMBER unit)
     Q_PROPERTY(QString caption MEMBER caption)
     Q_PROPERTY(bool isHeadline MEMBER isHeadline)
 
 public:
     QString label = {};
     QString value = {};
+    QString unit = {};       ///< small behind the value
     QString caption = {};    ///< what else there is to say, below the value
     bool isHeadline = false; ///< tells most of its row
 

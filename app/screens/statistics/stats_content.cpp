@@ -207,7 +207,8 @@ static StatsContent atcContent(const AtcStatistics &s, int hitCount, StatsGroup 
     const StatsFigure hits{.label = texts.text(u"hitsLabel"_s), .value = QString::number(hitCount)};
     const QString rateLabel = texts.text(u"hitRateLabel"_s);
     if (group == StatsGroup::overview) {
-        const StatsFigure hitRate{.label = rateLabel, .value = rate + u'%', .isHeadline = true};
+        const StatsFigure hitRate{
+            .label = rateLabel, .value = rate, .unit = u"%"_s, .isHeadline = true};
         return {.rows = {{.isTiles = true, .figures = {darts, hitRate, hits}}}};
     }
     return {.rows = {pair(texts.text(u"roundsLabel"_s), s.rounds), pair(darts.label, darts.value),
@@ -224,7 +225,7 @@ StatsContent statsContent(const QList<X01Statistics> &matches, StatsGroup group,
 {
     StatsContent content = statsContent(aggregateX01Statistics(matches), group, hidden, texts);
     if (group == StatsGroup::overview) {
-        content.rows.first().figures.last().value += u'%';
+        content.rows.first().figures.last().unit = u"%"_s;
         content.rows.last() = gamesPlayed(matches.size(), texts);
     }
     return content;
@@ -256,7 +257,9 @@ StatsContent statsContent(const QList<AtcStatistics> &matches, StatsGroup group,
     StatsContent content = atcContent(sum, hits, group, texts);
     if (group == StatsGroup::score) {
         content.rows.prepend(gamesPlayed(matches.size(), texts));
-        content.rows.last().figures.first().value = formatStatValue(sum.hitRate) + u'%';
+        StatsFigure &rate = content.rows.last().figures.first();
+        rate.value = formatStatValue(sum.hitRate);
+        rate.unit = u"%"_s;
     } else if (group == StatsGroup::wins) {
         content.rows.move(2, 0); // the matches first
     }

@@ -13,6 +13,7 @@ inline QStringList written(const StatsContent &content)
 {
     const auto figure = [](const StatsFigure &one) {
         return (one.isHeadline ? QStringLiteral("*") : QString()) + one.label + u' ' + one.value +
+               one.unit +
                (one.caption.isEmpty() ? QString() : QStringLiteral(" (") + one.caption + u')');
     };
     QStringList lines;
