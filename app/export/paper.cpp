@@ -2,6 +2,7 @@
 
 #include <QFontMetricsF>
 #include <QGlyphRun>
+#include <QGuiApplication>
 #include <QRawFont>
 #include <QTextLayout>
 
@@ -225,7 +226,7 @@ QStringList Paper::wrap(const QString &text, const TextStyle &style, qreal width
 
 QFont Paper::fontOf(const TextStyle &style) const
 {
-    QFont font(u"Roboto"_s);
+    QFont font(QGuiApplication::font().family());
     font.setHintingPreference(QFont::PreferNoHinting);
     font.setPointSizeF(style.size);
     font.setBold(style.bold);

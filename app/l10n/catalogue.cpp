@@ -64,8 +64,7 @@ static bool isOne(QStringView language, qint64 count)
 {
     if (language == u"ru")
         return count % 10 == 1 && count % 100 != 11;
-    const bool zeroIsOne =
-        language == u"bn" || language == u"fr" || language == u"hi" || language == u"pt";
+    const bool zeroIsOne = language == u"bn" || language == u"fr" || language == u"hi";
     return count == 1 || (count == 0 && zeroIsOne);
 }
 
@@ -107,11 +106,6 @@ QString L10n::fill(const QVariant &message, const QVariantMap &arguments) const
 QString L10n::capitals(const QString &label) const
 {
     return QLocale(m_localeName).toUpper(label);
-}
-
-QString L10n::counted(const QString &label) const
-{
-    return m_localeName == u"de" ? label : QLocale(m_localeName).toLower(label);
 }
 
 } // namespace tarnwick

@@ -39,8 +39,6 @@ public:
 
     /// A label in capitals, as its language writes them.
     QString capitals(const QString &label) const;
-    /// A label as it reads behind a number: "3 hits", but "3 Treffer".
-    QString counted(const QString &label) const;
 
 private:
     QString m_localeName;

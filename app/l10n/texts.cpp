@@ -1,5 +1,7 @@
 #include "l10n/texts.h"
 
+#include <QFont>
+#include <QGuiApplication>
 #include <QLocale>
 
 #include <algorithm>
@@ -22,12 +24,18 @@ void Texts::setLanguage(const QString &locale)
         return;
     m_l10n = L10n(locale);
     insert(m_l10n.messages());
+    QGuiApplication::setFont(QFont(fontFamily())); // for what is printed
     Q_EMIT languageChanged();
 }
 
 bool Texts::isRightToLeft() const
 {
     return QLocale(language()).textDirection() == Qt::RightToLeft;
+}
+
+QString Texts::fontFamily() const
+{
+    return language() == u"zh" ? u"Roboto Chinese"_s : u"Roboto"_s;
 }
 
 QStringList Texts::languages() const

@@ -18,6 +18,7 @@ class Texts : public QQmlPropertyMap
     QML_SINGLETON
     Q_PROPERTY(QString language READ language WRITE setLanguage NOTIFY languageChanged)
     Q_PROPERTY(bool rightToLeft READ isRightToLeft NOTIFY languageChanged)
+    Q_PROPERTY(QString fontFamily READ fontFamily NOTIFY languageChanged)
     Q_PROPERTY(QStringList languages READ languages CONSTANT) ///< the codes of all
 
 public:
@@ -26,6 +27,8 @@ public:
     QString language() const { return m_l10n.localeName(); }
     void setLanguage(const QString &locale);
     bool isRightToLeft() const;
+    /// Chinese and Japanese write some letters that are one to the computer in different shapes.
+    QString fontFamily() const;
     QStringList languages() const;
 
     /// What a language is called by those who speak it, after its flag if fonts have flags.

@@ -127,6 +127,9 @@ void prepareUi(QQmlEngine &engine)
     // The font that Qt finds by itself for Arabic letters has wrong shapes for those of Urdu. The
     // lines of the first are as high as Roboto's, those of the other half as high again.
     QFont::insertSubstitutions(u"Roboto"_s, {u"Noto Sans Arabic UI"_s, u"Noto Sans Arabic"_s});
+    // No font has this name: it is Roboto for texts whose other letters are Chinese.
+    QFont::insertSubstitutions(u"Roboto Chinese"_s, {u"Roboto"_s, u"Noto Sans Arabic UI"_s,
+                                                     u"Noto Sans Arabic"_s, u"Noto Sans CJK SC"_s});
 }
 
 /// Waits for them, so that the first frame shows in the user's own colours.

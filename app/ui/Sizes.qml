@@ -1,6 +1,7 @@
 // How large things are drawn: everything grows with the window's shorter side, in three steps.
 pragma Singleton
 import QtQuick
+import Tarnwick.L10n
 
 QtObject {
     // The root window keeps these at its own size.
@@ -13,7 +14,7 @@ QtObject {
     readonly property real widthScaleFactor: shorterSide >= 900 ? 1.3 : isWideScreen ? 1.18 : 1
     readonly property real textScale: shorterSide >= 900 ? 1.28 : isWideScreen ? 1.18 : 1
 
-    readonly property string fontFamily: Qt.application.font.family
+    readonly property string fontFamily: Texts.fontFamily
     // Whole pixels: of a fraction, some bindings would take the next pixel and some cut it off.
     readonly property real smallText: Math.round(12 * textScale)
     readonly property real bodyText: Math.round(14 * textScale)

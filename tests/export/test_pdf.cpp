@@ -72,6 +72,7 @@ class TestPdf : public QObject
 private Q_SLOTS:
     void initTestCase()
     {
+        QGuiApplication::setFont(QFont(u"Roboto"_s));
         NEED_PROGRAM("pdftotext");
         NEED_PROGRAM("pdffonts");
     }

@@ -10,6 +10,15 @@
 using namespace tarnwick;
 using namespace Qt::StringLiterals;
 
+/// The messages as they stand in the language's own file.
+static QVariantMap read(const QString &language)
+{
+    QFile file(u":/l10n/%1.json"_s.arg(language));
+    return file.open(QIODevice::ReadOnly)
+               ? QJsonDocument::fromJson(file.readAll()).object().toVariantMap()
+               : QVariantMap();
+}
+
 class TestCatalogue : public QObject
 {
     Q_OBJECT
@@ -43,18 +52,13 @@ private Q_SLOTS:
         } cases[] = {
             {u"en", 1, u"1 game"},    {u"en", 0, u"0 games"},  {u"en", 21, u"21 games"},
             {u"fr", 0, u"0 game"},    {u"ru", 21, u"21 game"}, {u"ru", 11, u"11 games"},
-            {u"ru", 22, u"22 games"}, {u"ja", 1, u"1 game"},
+            {u"ru", 22, u"22 games"}, {u"ja", 1, u"1 game"},   {u"pt", 0, u"0 games"},
         };
         for (const auto &[language, count, text] : cases)
             QCOMPARE(L10n(language).fill(forms, {{u"count"_s, count}}), text);
     }
 
-    void lettersChangeTheirCaseAsTheLanguageDoes()
-    {
-        QCOMPARE(L10n(u"tr").capitals(u"Dil"_s), u"DİL");
-        QCOMPARE(L10n(u"tr").counted(u"İsabet"_s), u"isabet");
-        QCOMPARE(L10n(u"de").counted(u"Treffer"_s), u"Treffer");
-    }
+    void capitalsAreThoseOfTheLanguage() { QCOMPARE(L10n(u"tr").capitals(u"Dil"_s), u"DİL"); }
 
     void datesStandInTheOrderOfTheLanguage()
     {
@@ -76,12 +80,6 @@ private Q_SLOTS:
     /// What a language lacks would show in English, and a lost place loses a name or a number.
     void everyLanguageHasEveryMessageWithItsPlaces()
     {
-        const auto read = [](const QString &language) {
-            QFile file(u":/l10n/%1.json"_s.arg(language));
-            return file.open(QIODevice::ReadOnly)
-                       ? QJsonDocument::fromJson(file.readAll()).object().toVariantMap()
-                       : QVariantMap();
-        };
         const auto placesOf = [](const QString &text) {
             static const QRegularExpression place(u"\\{\\w+\\}"_s);
             QStringList places;
@@ -102,11 +100,52 @@ private Q_SLOTS:
                                 placesOf(translated.toString()) == placesOf(message.toString()));
                 for (const auto &[form, text] : forms.asKeyValueRange()) {
                     const QString other = translated.toMap().value(form).toString();
-                    isRight =
-                        isRight && !other.isEmpty() && placesOf(other) == placesOf(text.toString());
+                    const QStringList places = placesOf(text.toString());
+                    QStringList otherPlaces = placesOf(other);
+                    if (!places.contains(u"{count}"_s)) // may be told all the same
+                        otherPlaces.removeAll(u"{count}"_s);
+                    isRight = isRight && !other.isEmpty() && otherPlaces == places;
                 }
                 if (!isRight)
                     wrong << language.code + u": "_s + key;
+            }
+        }
+        QCOMPARE(wrong, QStringList());
+    }
+
+    /// Players all over the world know these by their English names.
+    void whatIsCalledTheSameInAllLanguages()
+    {
+        const QString labels =
+            u"bustLabel cricketRuleLabel cutthroatLabel doubleInLabel gameTypeAroundTheClock "
+            "gameTypeCricket legLabel legsLabel masterLabel oneDartPerTargetTag outModeDouble "
+            "outModeLabel setLabel setsLabel straightLabel"_s;
+        const std::pair<QString, QString> words[] = {
+            {u"leg"_s,
+             u"bestLegLabel dartsPerLegLabel noLegDataYet startLegWithDouble worstLegLabel"_s},
+            {u"2 Legs"_s, u"twoLegsDifferenceLabel"_s},
+            {u"checkout"_s, u"checkoutSuccessLabel checkoutSuccessRateLabel dartsUsedForCheckout "
+                            "keyCheckoutCombinationsHeading"_s},
+            {u"bullseye"_s, u"closeOutNumbers configurableExtendedVariantText hitNumbersInOrder "
+                            "standardCricketNumbersText"_s},
+            {u"Cricket"_s, u"standardCricketNumbersText"_s},
+            {u"Outer Bull"_s, u"standardCricketNumbersText"_s},
+            {u"Inner Bull"_s, u"standardCricketNumbersText"_s},
+        };
+        const QVariantMap english = read(u"en"_s);
+        QStringList wrong;
+        for (const Language &language : supportedAppLocales()) {
+            const QVariantMap messages = read(language.code);
+            for (const QString &label : labels.split(u' ')) {
+                if (messages.value(label) != english.value(label))
+                    wrong << language.code + u": "_s + label;
+            }
+            for (const auto &[word, keys] : words) {
+                for (const QString &key : keys.split(u' ')) {
+                    // "Bestes Leg": capitals go by the language.
+                    if (!messages.value(key).toString().contains(word, Qt::CaseInsensitive))
+                        wrong << language.code + u": "_s + key;
+                }
             }
         }
         QCOMPARE(wrong, QStringList());
@@ -117,8 +156,8 @@ private Q_SLOTS:
     {
         const auto messages = L10n(u"en").messages();
         const QRegularExpression use(u"\\bTexts\\.(\\w+)|\\btext\\(u\"(\\w+)\"_s"_s);
-        const QStringList others{u"capitals"_s,  u"date"_s,   u"fill"_s,       u"language"_s,
-                                 u"languages"_s, u"nameOf"_s, u"rightToLeft"_s};
+        const QStringList others{u"capitals"_s, u"date"_s,      u"fill"_s,   u"fontFamily"_s,
+                                 u"language"_s, u"languages"_s, u"nameOf"_s, u"rightToLeft"_s};
         QDirIterator sources(QStringLiteral(APP_SOURCES), {u"*.qml"_s, u"*.cpp"_s}, QDir::Files,
                              QDirIterator::Subdirectories);
         QStringList unknown;

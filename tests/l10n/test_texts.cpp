@@ -1,8 +1,13 @@
 #include "l10n/texts.h"
+#include "startup/startup.h"
 
+#include <QGlyphRun>
+#include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQmlEngine>
+#include <QRawFont>
 #include <QTest>
+#include <QTextLayout>
 
 using namespace tarnwick;
 using namespace Qt::StringLiterals;
@@ -39,7 +44,26 @@ private Q_SLOTS:
         QMetaObject::invokeMethod(object.get(), "choose", Q_ARG(QVariant, u"ur"_s));
         QCOMPARE(object->property("mirrored"), true);
     }
+
+    /// One code is written with a hook in Japan and without in China.
+    void chineseHasItsOwnLetterShapes()
+    {
+        QQmlEngine engine;
+        prepareUi(engine);
+        Texts texts;
+        texts.setLanguage(u"zh"_s);
+        const auto fontOf = [&](const QString &text) {
+            QTextLayout layout(text, QFont(texts.fontFamily()));
+            layout.beginLayout();
+            layout.createLine();
+            layout.endLayout();
+            return layout.glyphRuns().value(0).rawFont().familyName();
+        };
+        QCOMPARE(fontOf(u"直"_s), u"Noto Sans CJK SC");
+        QCOMPARE(fontOf(u"501"_s).toLower(), u"roboto");
+        QCOMPARE(QGuiApplication::font().family(), texts.fontFamily()); // what documents take
+    }
 };
 
-QTEST_GUILESS_MAIN(TestTexts)
+QTEST_MAIN(TestTexts)
 #include "test_texts.moc"

@@ -159,12 +159,11 @@ StatsContent statsContent(const CricketStatistics &s, StatsGroup group, const L1
     const auto marks = cricketMarksPerRound(s);
     const QString mpr = marks ? formatStatValue(marks) : u"-"_s;
     const QString darts = texts.text(u"dartsLabel"_s);
-    const StatsFigure rounds{.label = texts.text(u"roundsLabel"_s),
-                             .value = QString::number(s.rounds),
-                             // Of the darts that hit nothing, the record has only the rounds.
-                             .caption = s.rounds ? QString::number(3 * s.rounds) + u' ' +
-                                                       texts.counted(darts)
-                                                 : QString()};
+    const StatsFigure rounds{
+        .label = texts.text(u"roundsLabel"_s),
+        .value = QString::number(s.rounds),
+        // Of the darts that hit nothing, the record has only the rounds.
+        .caption = s.rounds ? texts.text(u"dartCount"_s, {{u"count"_s, 3 * s.rounds}}) : QString()};
     const StatsFigure average{.label = texts.text(u"mprLabel"_s), .value = mpr, .isHeadline = true};
     if (group == StatsGroup::overview) {
         const StatsFigure all{.label = texts.text(u"marksLabel"_s),
