@@ -86,7 +86,16 @@ static qsizetype paintRows(const PaperTable &table, qsizetype next, QRectF &room
     return next;
 }
 
-void Paper::addTables(const QList<PaperTable> &tables, int lanes)
+/// How much closer together the rows have to move for the last one or two to stay on the page.
+static qreal squeezeOf(const PaperTable &table, qreal room)
+{
+    const qsizetype count = table.rows.size();
+    const qreal missing = heightOf(table, count) - room;
+    const bool isLittle = missing > 0 && count > 2 && heightOf(table, count - 2) <= room;
+    return isLittle ? missing / count : 0;
+}
+
+void Paper::addTables(QList<PaperTable> tables, int lanes)
 {
     // A table stays in one piece where it can, and never begins with its last lines on a page.
     qreal whole = 0, start = 0;
@@ -96,13 +105,20 @@ void Paper::addTables(const QList<PaperTable> &tables, int lanes)
     }
     if (m_hasTables && (whole <= m_area.height() ? whole : start) > room().height() + 0.1)
         startPage();
+    qreal squeeze = 0;
+    for (const PaperTable &table : std::as_const(tables))
+        squeeze = std::max(squeeze, squeezeOf(table, room().height()));
+    for (PaperTable &table : tables) {
+        for (PaperRow &row : table.rows)
+            row.height -= squeeze;
+    }
 
     struct Unfinished {
         const PaperTable *table;
         qsizetype next = 0;
     };
     QList<Unfinished> unfinished;
-    for (const PaperTable &table : tables)
+    for (const PaperTable &table : std::as_const(tables))
         unfinished.append({&table});
     const qreal width = (m_area.width() - (lanes - 1) * laneGap) / lanes;
     while (!unfinished.isEmpty()) {

@@ -55,8 +55,8 @@ public:
 
     void addHead(const QString &title, const QString &subtitle);
     /// Up to as many tables as there are lanes, side by side. What doesn't fit goes on in a free
-    /// lane, and then on the next page.
-    void addTables(const QList<PaperTable> &tables, int lanes = 1);
+    /// lane, and then on the next page. For a row or two, all rows move a little closer together.
+    void addTables(QList<PaperTable> tables, int lanes = 1);
 
     /// In the middle of the box's height, and cut to its width.
     void write(const QRectF &box, Qt::Alignment alignment, const QString &text,

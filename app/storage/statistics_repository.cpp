@@ -40,13 +40,10 @@ template <class Game>
 using RowOf = decltype(toStatisticsRow({}, Game()));
 
 template <class Game>
-Condition isCountedRow(const User &user, int startScore = defaultX01Points)
+Condition isCountedRow(const User &user)
 {
     using Row = RowOf<Game>;
-    Condition isOfStartScore;
-    if constexpr (std::is_same_v<Game, X01Game>)
-        isOfStartScore = is(&Row::gamePoints, startScore);
-    return is(&Row::userId, user.id) && is(&Row::isExcludedFromStats, false) && isOfStartScore &&
+    return is(&Row::userId, user.id) && is(&Row::isExcludedFromStats, false) &&
            isUidOfOne(&Row::gameUid, StoredMatch<Game>::games, isCounted<Game>(user));
 }
 
@@ -78,7 +75,10 @@ auto findFigures(Transaction &transaction, const User &user, StatisticsKind kind
 {
     using Row = RowOf<Game>;
     const Condition isTheirs = isOneOf(&Row::participantUid, uids);
-    const Query query{.where = isTheirs && isCountedRow<Game>(user, startScore),
+    Condition isOfStartScore;
+    if constexpr (std::is_same_v<Game, X01Game>)
+        isOfStartScore = is(&Row::gamePoints, startScore);
+    const Query query{.where = isTheirs && isOfStartScore && isCountedRow<Game>(user),
                       .orderBy = {ascending(&Row::date)}};
     Figures<typename StatisticsRepository<Game>::Statistics> figures;
     transaction.forEach(StoredMatch<Game>::statistics[kind], query, WholeGraph,

@@ -50,9 +50,9 @@ public:
     {
     }
 
-    /// By name. In X01 those who have played 501.
+    /// By name.
     QCoro::Task<PageOf<StatisticsOwner>> readPage(User user, StatisticsKind kind, PageQuery query);
-    /// Removes the figures for which these are in the list. Those of other start scores stay.
+    /// Removes their figures for good.
     QCoro::Task<> remove(User user, StatisticsKind kind, QStringList uids);
     /// Only X01 has start scores.
     QCoro::Task<Figures<Statistics>> readFigures(User user, StatisticsKind kind, QStringList uids,

@@ -161,6 +161,19 @@ private Q_SLOTS:
                  u"X01"_s);
     }
 
+    /// A page doesn't break for a row or two.
+    void noStrayRows()
+    {
+        for (const auto &[rows, pages] : {std::pair(39, 1), {41, 1}, {42, 2}}) {
+            StatisticsReport report = reportOf({u"Maximiliane Alexandra von Hohenstein"_s});
+            report.categories.removeLast();
+            report.categories[0].sections[0].rows.fill({u"Round score"_s, u"60"_s}, rows);
+            const QByteArray pdf = renderStatisticsReportPdf(report);
+            QCOMPARE(pagesOf(pdf).size(), pages);
+            QCOMPARE(misplacedWords(pdf, 32), QStringList());
+        }
+    }
+
     void charts()
     {
         const auto chart = [](QPainter &painter, const QRectF &box) {

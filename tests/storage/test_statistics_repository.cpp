@@ -185,8 +185,7 @@ private Q_SLOTS:
         X01Game match = f.play(1, 7, {{ann.uid, ann}});
         match.settings.points = 701;
         f.keep(match);
-        QCOMPARE(f.players(), u" of 0"_s); // the list is of those who played 501
-        await(f.repository().remove(f.user, StatisticsOfPlayers, {ann.uid}));
+        QCOMPARE(f.players(), u"Ann  of 1"_s); // without figures for 501
         const X01Statistics read = f.figuresOf(ann.uid, 701).first()[0];
         QCOMPARE(read.pointsScored, 501);
         QCOMPARE(read.dartsThrown, 21);
@@ -195,6 +194,8 @@ private Q_SLOTS:
         QCOMPARE(read.checkout.min, std::nullopt);
         QCOMPARE(read.scoreIntervals.s140_179, 2);
         QCOMPARE(read.date, match.date);
+        await(f.repository().remove(f.user, StatisticsOfPlayers, {ann.uid}));
+        QVERIFY(f.figuresOf(ann.uid, 701).isEmpty());
     }
 
     void backInTheFirstLegThereAreNone()

@@ -142,6 +142,36 @@ private Q_SLOTS:
         }
     }
 
+    /// On paper, where nobody can tap a day.
+    void figuresWhereTheyAreFree()
+    {
+        const QRectF room(0, 0, 400, 200);
+        const auto placed = [&](const QList<QPointF> &points, const QList<QPolygonF> &lines) {
+            QList<ChartFigure> figures;
+            for (const QPointF &at : points)
+                figures.append({figures.size(), at, {}, {0, 0, 50, 20}});
+            QList<int> sides; // by figure: -1 above its point, 1 below
+            for (const ChartFigure &figure : placeWhereFree(figures, lines, room, 1))
+                sides.append(figure.box.center().y() < figure.at.y() ? -1 : 1);
+            return sides;
+        };
+        const QPolygonF level({{0, 80}, {400, 80}});
+        const struct {
+            QList<QPointF> points;
+            QList<QPolygonF> lines;
+            QList<int> sides;
+        } cases[] = {
+            {{{100, 100}}, {}, {-1}},
+            {{{100, 100}}, {level}, {1}},
+            {{{100, 100}}, {level, level.translated(0, 40)}, {}},
+            {{{100, 100}, {100, 125}}, {}, {-1, 1}},
+            {{{100, 100}, {110, 100}, {120, 100}}, {}, {-1, 1}},
+            {{{100, 20}}, {}, {1}}, // above, the room ends
+        };
+        for (const auto &[points, lines, sides] : cases)
+            QCOMPARE(placed(points, lines), sides);
+    }
+
     /// Between names, a missing value leaves a gap; a day without a match doesn't.
     void gaps()
     {

@@ -8,8 +8,6 @@
 using namespace Qt::StringLiterals;
 using namespace tarnwick;
 
-static constexpr QDate lastDay = QDate::fromJulianDay(2461406); // of 2026
-
 static QString seasonName(GameType game, int people)
 {
     return textOf(game) + QString::number(people);
@@ -36,7 +34,7 @@ void offerSeasons(QQmlContext &context)
     QVariantMap seasons;
     for (const GameType game : {GameType::x01, GameType::cricket, GameType::aroundTheClock}) {
         for (const int people : {2, 3, 8})
-            seasons[seasonName(game, people)] = QVariant::fromValue(season(game, people, lastDay));
+            seasons[seasonName(game, people)] = QVariant::fromValue(season(game, people));
     }
     context.setContextProperty(u"seasons"_s, seasons);
 }
@@ -89,7 +87,6 @@ private:
 
 std::unique_ptr<QObject> printedCharts(QQuickItem *parent, int people)
 {
-    const ChartedPeople charted{season(GameType::x01, people, lastDay),
-                                {lastDay.addDays(-30), lastDay}};
+    const ChartedPeople charted{season(GameType::x01, people), {lastDay.addDays(-30), lastDay}};
     return std::make_unique<PrintedCharts>(parent, charted, people > 3 ? QList{2, 7} : QList{6, 4});
 }

@@ -273,9 +273,11 @@ int main(int argc, char **argv)
         }
         if (scene.compared) {
             const auto read = [&scene](int) -> QCoro::Task<AnyCompared> {
-                co_return season(scene.game, scene.compared, QDate::currentDate());
+                co_return season(scene.game, scene.compared);
             };
-            router.push(u"AggStats"_s, QVariant::fromValue(AggStatsRouteExtra{scene.game, read}));
+            router.push(u"AggStats"_s,
+                        QVariant::fromValue(AggStatsRouteExtra{
+                            .gameType = scene.game, .read = read, .today = lastDay}));
         }
         Store &store = services().get<AppDatabase>()->store();
         store.run(Transaction::Write, savePeople, scene.people).waitForFinished();

@@ -134,7 +134,7 @@ void play(AtcStatistics &match, Thrower &thrower)
 }
 
 template <class Statistics>
-QList<Compared<Statistics>> seasonOf(int people, QDate last)
+QList<Compared<Statistics>> seasonOf(int people)
 {
     QList<Compared<Statistics>> season;
     for (int place = 0; place < people; ++place) {
@@ -148,7 +148,7 @@ QList<Compared<Statistics>> seasonOf(int people, QDate last)
             play(match, thrower);
             match.matchesWon = thrower.hits(thrower.usual() - 10);
             match.setsWon = match.matchesWon;
-            compared.days[last.addDays(-daysAgo)].append(match);
+            compared.days[lastDay.addDays(-daysAgo)].append(match);
         }
         season.append(compared);
     }
@@ -157,11 +157,11 @@ QList<Compared<Statistics>> seasonOf(int people, QDate last)
 
 } // namespace
 
-AnyCompared season(GameType gameType, int people, QDate last)
+AnyCompared season(GameType gameType, int people)
 {
     if (gameType == GameType::cricket)
-        return seasonOf<CricketStatistics>(people, last);
+        return seasonOf<CricketStatistics>(people);
     if (gameType == GameType::aroundTheClock)
-        return seasonOf<AtcStatistics>(people, last);
-    return seasonOf<X01Statistics>(people, last);
+        return seasonOf<AtcStatistics>(people);
+    return seasonOf<X01Statistics>(people);
 }

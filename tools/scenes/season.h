@@ -1,7 +1,10 @@
-// What up to eight people played in the ninety days up to a last one, for the pictures of their
-// statistics. It is the same each time.
+// What up to eight people played in ninety days, for the pictures of their statistics. It is the
+// same each time.
 #pragma once
 
 #include "screens/statistics/compared.h"
 
-tarnwick::AnyCompared season(tarnwick::GameType gameType, int people, QDate last);
+/// The day on which the pictures are taken, whenever that is.
+inline constexpr QDate lastDay = QDate::fromJulianDay(2461406); // of 2026
+
+tarnwick::AnyCompared season(tarnwick::GameType gameType, int people);

@@ -185,7 +185,7 @@ FocusScope {
         Button {
             anchors.horizontalCenter: parent.horizontalCenter
             text: Texts.tryAgain
-            onClicked: comparison.showStartScore(comparison.startScore)
+            onClicked: comparison.tryAgain()
         }
     }
 }

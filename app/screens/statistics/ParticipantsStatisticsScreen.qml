@@ -73,7 +73,7 @@ Item {
         RemoveSelectedKey {
             list: screen.list
             tip: Texts.removeSelectedFromComparison
-            onClicked: deletion.open()
+            onClicked: screen.list.removesForGood ? deletion.open() : screen.list.removeSelected()
         }
         MainKey {
             enabled: screen.list.selectedCount > 0
@@ -92,6 +92,10 @@ Item {
 
     PopupLoader {
         id: deletion
-        sourceComponent: DeleteConfirmDialog { onAccepted: screen.list.removeSelected() }
+        sourceComponent: DeleteConfirmDialog {
+            question: Texts.fill(Texts.deleteStatisticsQuestion,
+                                 { game: games.tabs[games.currentIndex].label, count: screen.list.selectedCount })
+            onAccepted: screen.list.removeSelected()
+        }
     }
 }

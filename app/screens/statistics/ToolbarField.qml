@@ -13,17 +13,30 @@ AppDropdownField {
     focusPolicy: Qt.TabFocus
     menuHeight: Sizes.height - 2 * height
 
-    // The open menu listens to the keyboard, and afterwards the page does again.
+    // The open menu listens to the keyboard. Afterwards the page does again, or first the dialog that
+    // was opened from the menu.
     Connections {
+        id: keyboard
+
         property Item listener
+
+        function giveBack() {
+            if (!field.activeFocus || field.popup.visible)
+                return
+            const next = listener
+            listener = null
+            next?.forceActiveFocus(Qt.PopupFocusReason)
+        }
 
         target: field.popup
         function onAboutToShow() {
-            listener = field.activeFocus ? null : field.Window.activeFocusItem
-            listener && field.forceActiveFocus(Qt.PopupFocusReason)
+            const before = field.activeFocus ? null : field.Window.activeFocusItem
+            before && field.forceActiveFocus(Qt.PopupFocusReason)
+            listener = before
         }
-        function onClosed() { listener?.forceActiveFocus(Qt.PopupFocusReason) }
+        function onClosed() { giveBack() }
     }
+    onActiveFocusChanged: keyboard.giveBack()
 
     contentItem: Item {
         Icon {

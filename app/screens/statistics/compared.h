@@ -10,6 +10,7 @@
 #include <QMap>
 
 #include <functional>
+#include <optional>
 #include <variant>
 
 namespace tarnwick
@@ -35,6 +36,8 @@ struct AggStatsRouteExtra {
     /// Everybody who was chosen, with the figures of this start score; other games have none.
     /// Throws when the store can't be read.
     std::function<QCoro::Task<AnyCompared>(int startScore)> read = {};
+    /// The day on which somebody looks, if it isn't the real one.
+    std::optional<QDate> today = {};
 };
 
 } // namespace tarnwick

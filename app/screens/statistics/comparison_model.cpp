@@ -24,7 +24,7 @@ void ComparisonModel::setPage(Page *page)
                              .value_or(StatsGroup::overview);
     showRange(textOf(m_rangeType));
     if (m_opened.read) // nobody was chosen otherwise
-        read(m_startScore);
+        read();
 }
 
 void ComparisonModel::setLanguage(const QString &language)
@@ -78,7 +78,7 @@ void ComparisonModel::showRange(const QString &preset)
 {
     const auto type = enumOf<DateRangeType>(preset);
     if (type && type != DateRangeType::custom)
-        setDays(*type, presetDateRange(*type, QDate::currentDate()));
+        setDays(*type, presetDateRange(*type, m_opened.today.value_or(QDate::currentDate())));
 }
 
 void ComparisonModel::showDays(const DayRange &days)
@@ -143,11 +143,26 @@ Exportable ComparisonModel::printed(const QVariantList &charts) const
     return {u"x01_charts"_s, [document] { return document; }};
 }
 
-QCoro::Task<> ComparisonModel::read(int startScore)
+/// How many darts they have thrown in X01.
+static int dartsOf(const AnyCompared &people)
+{
+    int darts = 0;
+    for (const auto &person : std::get<QList<Compared<X01Statistics>>>(people)) {
+        for (const QList<X01Statistics> &day : person.days) {
+            for (const X01Statistics &match : day)
+                darts += match.dartsThrown;
+        }
+    }
+    return darts;
+}
+
+QCoro::Task<> ComparisonModel::read(std::optional<int> chosenStartScore)
 {
     const QPointer<ComparisonModel> model(this);
     const auto readPeople = m_opened.read; // has to last until it has answered
+    const bool mayTakeAnother = isX01() && !chosenStartScore;
     const int request = ++m_lastRequest;
+    int startScore = chosenStartScore.value_or(m_startScore);
     m_startScore = startScore;
     m_loading = true;
     Q_EMIT changed();
@@ -156,6 +171,15 @@ QCoro::Task<> ComparisonModel::read(int startScore)
     AnyCompared people;
     try {
         people = co_await readPeople(startScore);
+        if (mayTakeAnother && dartsOf(people) == 0) {
+            for (const int other : x01StartScores) {
+                const AnyCompared played = co_await readPeople(other);
+                if (dartsOf(played) > dartsOf(people)) {
+                    people = played;
+                    startScore = other;
+                }
+            }
+        }
     } catch (...) {
         error = std::current_exception();
         StateObserver::reportFailure("ComparisonModel", error);
@@ -171,7 +195,7 @@ QCoro::Task<> ComparisonModel::read(int startScore)
         co_return;
     }
     m_people = people;
-    m_peopleStartScore = startScore;
+    m_startScore = m_peopleStartScore = startScore;
     show();
     Q_EMIT figuresChanged();
 }

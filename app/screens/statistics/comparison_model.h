@@ -59,6 +59,8 @@ public:
     Q_INVOKABLE void showDays(const tarnwick::DayRange &days);
     /// What shows stays until the figures of this start score have come.
     Q_INVOKABLE void showStartScore(int startScore) { read(startScore); }
+    /// Reads what could not be read when the page was opened.
+    Q_INVOKABLE void tryAgain() { read(); }
     Q_INVOKABLE void showGroup(const QString &group);
     Q_INVOKABLE void toggleMetric(const QString &metric);
     Q_INVOKABLE void toggleView();
@@ -74,7 +76,8 @@ Q_SIGNALS:
 
 private:
     bool isX01() const { return m_opened.gameType == GameType::x01; }
-    QCoro::Task<> read(int startScore);
+    /// Without a start score 501, or where nobody has played that, the one with the most darts.
+    QCoro::Task<> read(std::optional<int> chosenStartScore = {});
     void setDays(DateRangeType type, const DayRange &days);
     void show();
 

@@ -19,8 +19,7 @@ public:
     using Repository = StatisticsRepository<Game>;
 
     StatisticsListOf(GameType gameType, StatisticsKind kind, std::shared_ptr<Repository> repository)
-        : StatisticsList(kind)
-        , m_gameType(gameType)
+        : StatisticsList(gameType, kind)
         , m_repository(std::move(repository))
     {
     }
@@ -71,7 +70,6 @@ private:
         co_return compared;
     }
 
-    const GameType m_gameType;
     const std::shared_ptr<Repository> m_repository;
 };
 

@@ -15,14 +15,18 @@ class StatisticsList : public PagedListOf<StatisticsOwner>
     QML_ELEMENT
     QML_UNCREATABLE("StatisticsLists has all of them")
     Q_PROPERTY(bool showsTeams READ showsTeams CONSTANT)
+    /// Around the Clock counts its matches again when the page opens the next time.
+    Q_PROPERTY(bool removesForGood READ removesForGood CONSTANT)
     Q_PROPERTY(int mostCompared MEMBER m_mostCompared CONSTANT) ///< at once
 
 public:
-    explicit StatisticsList(StatisticsKind kind)
-        : m_kind(kind)
+    StatisticsList(GameType gameType, StatisticsKind kind)
+        : m_gameType(gameType)
+        , m_kind(kind)
     {
     }
     bool showsTeams() const { return m_kind == StatisticsOfTeams; }
+    bool removesForGood() const { return m_gameType != GameType::aroundTheClock; }
 
     /// Opens the page that compares those who are selected, above this one.
     Q_INVOKABLE virtual void compare(tarnwick::Page *page) const = 0;
@@ -30,6 +34,7 @@ public:
 protected:
     QVariant show(const StatisticsOwner &owner) const override;
 
+    const GameType m_gameType;
     const StatisticsKind m_kind;
 
 private:

@@ -33,8 +33,17 @@ public:
         return m_placed;
     }
 
+    QList<ChartFigure> free()
+    {
+        for (ChartFigure &figure : m_figures) {
+            if (moveToFreePlace(figure))
+                m_placed.append(figure);
+        }
+        return m_placed;
+    }
+
 private:
-    /// How much of the figure's height lines cross.
+    /// How much of the figure's height lines cross. A level one counts too.
     qreal crossed(const QRectF &box) const
     {
         qreal sum = 0;
@@ -52,7 +61,9 @@ private:
                 };
                 const auto [top, bottom] =
                     std::minmax({heightAt(box.left()), heightAt(box.right())});
-                sum += std::max(0.0, std::min(box.bottom(), bottom) - std::max(box.top(), top));
+                if (top < box.bottom() && bottom > box.top())
+                    sum +=
+                        std::max(m_unit, std::min(box.bottom(), bottom) - std::max(box.top(), top));
             }
         }
         return sum;
@@ -139,6 +150,23 @@ private:
         }
     }
 
+    /// Above the point or below it, straight or a little to one side.
+    bool moveToFreePlace(ChartFigure &figure) const
+    {
+        for (const int distance : {21, 26}) {
+            for (const int side : {-1, 1}) {
+                for (const qreal shift : {0.0, -0.3, 0.3}) {
+                    figure.box.moveCenter(
+                        figure.at + QPointF(shift * figure.box.width(), side * distance * m_unit));
+                    if (m_plot.contains(figure.box) && crossed(figure.box) == 0 &&
+                        coveredPoints(figure.box) == 0 && coveredFigures(figure.box) == 0)
+                        return true;
+                }
+            }
+        }
+        return false;
+    }
+
     QList<ChartFigure> m_figures;
     QList<ChartFigure> m_placed;
     const QList<QPolygonF> &m_lines;
@@ -153,6 +181,12 @@ QList<ChartFigure> placeAtPoints(QList<ChartFigure> figures, const QList<QPolygo
                                  const QRectF &plot, qreal unit)
 {
     return Places(std::move(figures), lines, plot, unit).found();
+}
+
+QList<ChartFigure> placeWhereFree(QList<ChartFigure> figures, const QList<QPolygonF> &lines,
+                                  const QRectF &room, qreal unit)
+{
+    return Places(std::move(figures), lines, room, unit).free();
 }
 
 void placeBeside(QList<ChartFigure> &figures, const QRectF &plot, qreal distance)

@@ -22,6 +22,11 @@ struct ChartFigure {
 QList<ChartFigure> placeAtPoints(QList<ChartFigure> figures, const QList<QPolygonF> &lines,
                                  const QRectF &plot, qreal unit);
 
+/// As those above, but only where a figure touches neither a line nor a point nor another figure.
+/// The others are left out.
+QList<ChartFigure> placeWhereFree(QList<ChartFigure> figures, const QList<QPolygonF> &lines,
+                                  const QRectF &room, qreal unit);
+
 /// All in one column of the axis: beside their points, in as many stacks as needed.
 void placeBeside(QList<ChartFigure> &figures, const QRectF &plot, qreal distance);
 

@@ -373,16 +373,18 @@ private:
                 area += figures.last().box.width() * figures.last().box.height();
             }
         }
-        if (area > 0.4 * m_frame.plot.width() * m_frame.plot.height())
-            return; // a thicket in which nobody finds anything
         std::ranges::stable_sort(figures, {}, [](const ChartFigure &f) { return f.at.x(); });
-        const qreal margin = m_style.isPrinted ? m_box.width() : 0; // on paper nothing is cut off
-        const QRectF room = m_frame.plot.adjusted(-margin, 0, margin, 0);
-        for (const ChartFigure &figure : placeAtPoints(figures, m_lines, room, m_unit)) {
-            if (m_style.isPrinted)
-                paintGround(figure.box); // there can be many lines, and nobody can tap a day
-            paintFigure(figure);
+        if (m_style.isPrinted) {
+            // Into the margins, but not to the texts there.
+            const QRectF room = m_frame.plot.adjusted(-12 * m_unit, -32 * m_unit, 12 * m_unit, 0);
+            figures = placeWhereFree(figures, m_lines, room, m_unit);
+        } else if (area > 0.4 * m_frame.plot.width() * m_frame.plot.height()) {
+            return; // a thicket in which nobody finds anything
+        } else {
+            figures = placeAtPoints(figures, m_lines, m_frame.plot, m_unit);
         }
+        for (const ChartFigure &figure : figures)
+            paintFigure(figure);
     }
 
     void paintFigure(const ChartFigure &figure)

@@ -1,5 +1,5 @@
 #include "screens/match/statistics/card_title.h"
-#include "screens/match/statistics/match_figures.h"
+#include "screens/match/statistics/match_periods.h"
 #include "screens/statistics/stats_content.h"
 #include "tests/screens/statistics/written_card.h"
 
@@ -158,12 +158,13 @@ private Q_SLOTS:
         QVERIFY(hasAverageChart(all, StatsScope::legs));
         QVERIFY(!hasAverageChart(all, StatsScope::sets));
 
-        const Chart first = averageChart(all, StatsScope::legs, 1);
+        const Chart first = averageChart(all, StatsScope::legs, 1, true);
         QCOMPARE(first.names, QStringList({u"L1"_s, u"L2"_s}));
         QCOMPARE(first.series.size(), 2);
         QCOMPARE(first.series[1].points, QList<QPointF>({{1, 41}}));
+        QVERIFY(first.series[0].color != first.series[1].color); // though the players' are the same
 
-        const Chart second = averageChart(all, StatsScope::legs, 2);
+        const Chart second = averageChart(all, StatsScope::legs, 2, true);
         QCOMPARE(second.series.size(), 1); // Bob hasn't thrown there
     }
 

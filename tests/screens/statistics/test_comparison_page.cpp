@@ -72,8 +72,12 @@ private Q_SLOTS:
             QTRY_VERIFY(window.shows(u"50.10"_s));
             window.click({u"This Month"_s, u"Last Month"_s});
             QTRY_VERIFY(window.shows(u"51.10"_s));
-            window.click({u"Last Month"_s, u"Custom"_s, u"Close"_s});
-            QTRY_VERIFY(window.shows(u"Last Month"_s));
+            // The open picker has the keyboard, also once the menu has faded out.
+            window.click({u"Last Month"_s, u"Custom"_s});
+            QTRY_VERIFY(window.shows(u"Confirm"_s) && !window.shows(u"This Week"_s));
+            window.press({Qt::Key_Escape});
+            QTRY_VERIFY(!window.shows(u"Confirm"_s));
+            QVERIFY(window.shows(u"Last Month"_s));
             window.click({u"Last Month"_s, u"Custom"_s, u"1"_s, u"Confirm"_s});
             QTRY_VERIFY(window.shows(u"50.10"_s));
             QVERIFY(window.shows(u"Custom"_s));

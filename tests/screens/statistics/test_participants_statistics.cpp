@@ -19,14 +19,17 @@ struct Statistics : AppWindow {
     }
 
     template <class Game>
-    void play(const QStringList &names, int startScore = defaultX01Points)
+    void play(const QStringList &names, int startScore = defaultX01Points, int darts = 0)
     {
         auto &games = *services().get<GamesRepository<Game>>();
         Game game{.status = GameStatus::finished};
-        for (const QString &name : names)
-            game.participants.insert(
-                name, std::variant_alternative_t<0, typename Game::Participant>{.name = name,
-                                                                                .uid = name});
+        for (const QString &name : names) {
+            std::variant_alternative_t<0, typename Game::Participant> player{.name = name,
+                                                                             .uid = name};
+            if constexpr (std::is_same_v<Game, X01Game>)
+                player.gameStatistics.matchStats.dartsThrown = darts;
+            game.participants.insert(name, player);
+        }
         if constexpr (std::is_same_v<Game, X01Game>)
             game.settings.points = startScore;
         const User user = await(games.defaultUser());
@@ -83,9 +86,9 @@ private Q_SLOTS:
         window.play<X01Game>({u"Ann"_s, u"Dee"_s}, 301);
         window.play<CricketGame>({u"Bob"_s});
         window.open();
-        QTRY_VERIFY(window.shows(u"Count: 3"_s) && !window.shows(u"Dee"_s));
+        QTRY_VERIFY(window.shows(u"Count: 4"_s));
         window.click({u"Bob"_s, u"Ann"_s});
-        QVERIFY(window.shows(u"Count: 3 (2)"_s));
+        QVERIFY(window.shows(u"Count: 4 (2)"_s));
         window.click({compare});
         QCOMPARE(window.router().page()->name(), u"AggStats");
         QCOMPARE(window.compared(), u"x01: Bob 1, Ann 1");
@@ -93,6 +96,20 @@ private Q_SLOTS:
 
         window.click({u"Back"_s, u"Cricket"_s, u"Bob"_s, compare});
         QCOMPARE(window.compared(), u"cricket: Bob 1");
+    }
+
+    /// The page begins with 501 if anybody has played it.
+    void whoeverHasNotPlayed501()
+    {
+        Statistics window;
+        for (const auto &[startScore, darts] : {std::pair(301, 30), {701, 40}, {301, 20}})
+            window.play<X01Game>({u"Dee"_s}, startScore, darts);
+        window.play<X01Game>({u"Ann"_s}, defaultX01Points, 9);
+        window.open();
+        window.click({u"Dee"_s, compare});
+        QTRY_VERIFY(window.shows(u"301"_s));
+        window.click({u"Back"_s, u"Ann"_s, compare});
+        QTRY_VERIFY(window.shows(u"501"_s));
     }
 
     void eachListHasItsOwnSearch()
@@ -120,11 +137,14 @@ private Q_SLOTS:
         window.play<X01Game>({u"Bob"_s}, 701);
         window.play<AtcGame>({u"Ann"_s, u"Bob"_s});
         window.open();
-        window.click({u"Bob"_s, removal, u"Confirm"_s});
+        window.click({u"Bob"_s, removal,
+                      u"X01, selected: 1. Remove all their statistics for good? "
+                      "They can't be counted again from the saved matches."_s,
+                      u"Confirm"_s});
         QTRY_VERIFY(window.shows(u"Count: 1"_s) && !window.shows(u"Bob"_s));
 
         // Around the Clock keeps the matches: he is back when the page opens again.
-        window.click({u"Around the Clock"_s, u"Bob"_s, removal, u"Confirm"_s});
+        window.click({u"Around the Clock"_s, u"Bob"_s, removal});
         QTRY_VERIFY(window.shows(u"Count: 1"_s) && !window.shows(u"Bob"_s));
         window.click({u"Back"_s});
         window.open();

@@ -17,6 +17,7 @@ FocusScope {
         id: statistics
         page: screen.page
         language: Texts.language
+        dark: Theme.dark
     }
 
     PageHeaderActions {

@@ -2,7 +2,7 @@
 
 #include "screens/match/shared/match_view.h"
 #include "screens/match/statistics/card_title.h"
-#include "screens/match/statistics/match_figures.h"
+#include "screens/match/statistics/match_periods.h"
 #include "screens/statistics/stats_content.h"
 #include "screens/statistics/x01_report.h"
 #include "state/services.h"
@@ -52,6 +52,12 @@ void MatchStatisticsModel::setLanguage(const QString &language)
 {
     m_texts = L10n(language);
     show();
+}
+
+void MatchStatisticsModel::setDark(bool dark)
+{
+    m_dark = dark;
+    Q_EMIT changed();
 }
 
 StatsGroup MatchStatisticsModel::group() const
@@ -114,7 +120,7 @@ Chart MatchStatisticsModel::chart() const
 {
     if (!showsChart())
         return {};
-    Chart chart = averageChart(std::get<0>(m_shown), m_scope, m_period.set);
+    Chart chart = averageChart(std::get<0>(m_shown), m_scope, m_period.set, m_dark);
     chart.title = m_texts.text(u"roundScoreAverageLabel"_s);
     return chart;
 }

@@ -41,6 +41,7 @@ class MatchStatisticsModel : public QObject
     QML_ELEMENT
     Q_PROPERTY(tarnwick::Page *page READ page WRITE setPage NOTIFY changed)
     Q_PROPERTY(QString language READ language WRITE setLanguage NOTIFY changed)
+    Q_PROPERTY(bool dark READ isDark WRITE setDark NOTIFY changed)
     Q_PROPERTY(QList<tarnwick::Choice> scopes READ scopes NOTIFY changed)
     /// Empty without a team.
     Q_PROPERTY(QList<tarnwick::Choice> participantScopes READ participantScopes NOTIFY changed)
@@ -63,6 +64,8 @@ public:
     void setPage(Page *page);
     QString language() const { return m_texts.localeName(); }
     void setLanguage(const QString &language);
+    bool isDark() const { return m_dark; }
+    void setDark(bool dark);
 
     QList<Choice> scopes() const;
     QList<Choice> participantScopes() const;
@@ -99,6 +102,7 @@ private:
 
     QPointer<Page> m_page;
     L10n m_texts{u"en"};
+    bool m_dark = true;
     AnyParticipants m_participants;           ///< as the page was opened
     AnyParticipants m_shown;                  ///< in their order, teams perhaps as their members
     std::shared_ptr<X01Choices> m_x01Choices; ///< null for the other games

@@ -1,6 +1,7 @@
-#include "screens/match/statistics/match_figures.h"
+#include "screens/match/statistics/match_periods.h"
 
 #include "screens/match/shared/match_view.h"
+#include "screens/statistics/series_colors.h"
 
 using namespace Qt::StringLiterals;
 
@@ -35,19 +36,31 @@ static OrderedMap<int, double> averagesOf(const IX01Participant &participant, St
                                      : averagesOf(statistics.legsStats.value(set));
 }
 
-Chart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set)
+/// The sets or legs of which anybody has an average.
+static std::set<int> numbersOf(const QList<IX01Participant> &participants, StatsScope scope,
+                               int set)
 {
     std::set<int> numbers;
     for (const IX01Participant &participant : participants)
         addNumbers(numbers, averagesOf(participant, scope, set));
+    return numbers;
+}
+
+Chart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set, bool dark)
+{
+    const std::set<int> numbers = numbersOf(participants, scope, set);
+    QList<QColor> own;
+    for (const IX01Participant &participant : participants)
+        own.append(colorOf(participant));
+    const QList<QColor> colors = seriesColors(own, dark);
     Chart chart;
     for (const int number : numbers)
         chart.names.append((scope == StatsScope::sets ? u'S' : u'L') + QString::number(number));
-    for (const IX01Participant &participant : participants) {
-        const auto averages = averagesOf(participant, scope, set);
+    for (qsizetype i = 0; i < participants.size(); ++i) {
+        const auto averages = averagesOf(participants[i], scope, set);
         if (averages.isEmpty())
             continue;
-        ChartSeries line{.name = nameOf(participant), .color = colorOf(participant)};
+        ChartSeries line{.name = nameOf(participants[i]), .color = colors[i]};
         int place = 0;
         for (const int number : numbers) {
             if (const double *average = averages.find(number))
@@ -64,7 +77,7 @@ bool hasAverageChart(const QList<IX01Participant> &participants, StatsScope scop
     if (scope == StatsScope::match)
         return false;
     if (scope == StatsScope::sets)
-        return averageChart(participants, scope, 0).names.size() > 1;
+        return numbersOf(participants, scope, 0).size() > 1;
     return std::ranges::any_of(participants, [](const IX01Participant &participant) {
         const auto &sets = statisticsOf(participant).legsStats;
         return std::any_of(sets.begin(), sets.end(),

@@ -72,8 +72,10 @@ auto selectedPeriodStatistics(const Participant &participant, StatsScope scope,
                                        : statistics.legsStats.value(period.set).value(period.leg);
 }
 
-/// Everybody's average of each set, or of each leg of the set. Who has none there has no line.
-Chart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set);
+/// Everybody's average of each set, or of each leg of the set, in a colour of their own. Who has
+/// none there has no line.
+Chart averageChart(const QList<IX01Participant> &participants, StatsScope scope, int set,
+                   bool dark);
 
 /// Whether averages can be compared from one set, or one leg of a set, to the next.
 bool hasAverageChart(const QList<IX01Participant> &participants, StatsScope scope);
