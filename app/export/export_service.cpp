@@ -8,6 +8,7 @@
 #include <QDir>
 #include <QRegularExpression>
 #include <QSaveFile>
+#include <QUnhandledException>
 #include <QtConcurrentRun>
 
 #include <stdexcept>
@@ -55,8 +56,10 @@ void save(const QString &path, ExportFormat format, const Document &document)
     const QByteArray bytes =
         std::visit([format](const auto &d) { return render(format, d); }, document);
     QSaveFile file(path);
-    // A full disk may show only in the end.
-    if (!file.open(QIODevice::WriteOnly) || file.write(bytes) != bytes.size() || !file.commit())
+    // A full disk may show only in the end. What is small is in the file's buffer until the flush,
+    // and only that tells whether it got out.
+    if (!file.open(QIODevice::WriteOnly) || file.write(bytes) != bytes.size() || !file.flush() ||
+        !file.commit())
         throw std::runtime_error(file.errorString().toStdString());
 }
 
@@ -67,7 +70,12 @@ QCoro::Task<bool> ExportService::exportDocument(QString baseName, ExportFormat f
 {
     const auto receiver = m_receiver; // this service may be gone after the wait
     const QString path = pathOf(baseName, format);
-    co_await QtConcurrent::run(save, path, format, std::move(document));
+    QFuture<void> saved = QtConcurrent::run(save, path, format, std::move(document));
+    try {
+        co_await saved;
+    } catch (const QUnhandledException &wrapped) { // in which nobody can read what went wrong
+        std::rethrow_exception(wrapped.exception());
+    }
     const bool taken = co_await receiver->take(path);
     co_return taken;
 }

@@ -90,8 +90,16 @@ void DiagnosticEventLog::startGameSession(AnyGame game)
     append(u"GameStarted"_s, details, settingsMap(*m_game));
 }
 
+static bool hasStarted(const AnyGame &game)
+{
+    return std::visit([](const auto &g) { return g.status != GameStatus::notStarted; }, game);
+}
+
 void DiagnosticEventLog::recordEvent(AnyGame game, const QString &action)
 {
+    // Whoever sets up the next match may yet want to tell of the last one.
+    if (m_game && hasStarted(*m_game) && !hasStarted(game))
+        return;
     m_game = std::move(game);
     append(action, u"Turn action dispatched: "_s + action);
 }

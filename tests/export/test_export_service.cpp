@@ -61,51 +61,62 @@ private Q_SLOTS:
     void whatFailsIsNotHandedOver_data()
     {
         QTest::addColumn<ExportFormat>("format");
-        QTest::newRow("PDF") << ExportFormat::pdf;
-        QTest::newRow("workbook") << ExportFormat::excel;
+        QTest::addColumn<int>("visits");
+        QTest::addColumn<int>("room");
+        QTest::newRow("PDF") << ExportFormat::pdf << 900 << 20'000;
+        QTest::newRow("small PDF") << ExportFormat::pdf << 1 << 0;
+        // It needs less in the end than on the way.
+        QTest::newRow("workbook") << ExportFormat::excel << 900 << 20'000;
     }
     void whatFailsIsNotHandedOver()
     {
         QFETCH(const ExportFormat, format);
+        QFETCH(const int, visits);
+        QFETCH(const int, room);
         for (const QByteArray folder : {"/missing", "/proc"}) {
             qputenv("TMPDIR", folder);
-            const bool isWritten = !fails(format);
+            const QString error = errorOf(format, visits);
             qputenv("TMPDIR", m_folder.path().toLocal8Bit());
-            QVERIFY2(!isWritten, folder);
+            QVERIFY2(isReason(error), qPrintable(folder + ": " + error));
         }
 
 #ifdef Q_OS_UNIX
-        // No file may be longer, as on a disk with so much left. A workbook needs less in the end
-        // than on the way.
+        // No file may be longer, as on a disk with so much left.
         std::signal(SIGXFSZ, SIG_IGN);
         rlimit limit;
         getrlimit(RLIMIT_FSIZE, &limit);
-        const rlimit full{20'000, limit.rlim_max};
+        const rlimit full{rlim_t(room), limit.rlim_max};
         setrlimit(RLIMIT_FSIZE, &full);
-        const bool fitsOnFullDisk = !fails(format);
+        const QString error = errorOf(format, visits);
         setrlimit(RLIMIT_FSIZE, &limit);
-        QVERIFY(!fitsOnFullDisk);
+        QVERIFY2(isReason(error), qPrintable("full disk: " + error));
 #endif
         QCOMPARE(m_receiver->paths, QStringList());
     }
 
 private:
-    bool exported(const QString &name, ExportFormat format)
+    bool exported(const QString &name, ExportFormat format, int visits = 1)
     {
         const ScoreLogDocument log{
-            .title = u"Log"_s,
-            .sections = {{u"Set 1"_s, {leg(1, {thrower(u"Ann"_s, 900), thrower(u"Bob"_s, 900)})}}}};
+            .title = u"Log"_s, .sections = {{u"Set 1"_s, {leg(1, {thrower(u"Ann"_s, visits)})}}}};
         return await(ExportService(m_receiver).exportDocument(name, format, log));
     }
 
-    bool fails(ExportFormat format)
+    /// Empty when the document was written.
+    QString errorOf(ExportFormat format, int visits)
     {
         try {
-            exported(u"log"_s, format);
-        } catch (const std::exception &) {
-            return true;
+            exported(u"log"_s, format, visits);
+        } catch (const std::exception &error) {
+            return QString::fromUtf8(error.what());
         }
-        return false;
+        return {};
+    }
+
+    /// Whoever reads the log learns something from it.
+    static bool isReason(const QString &error)
+    {
+        return !error.isEmpty() && error != u"std::exception";
     }
 
     static QByteArray startOf(const QFileInfo &info)

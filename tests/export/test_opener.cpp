@@ -1,8 +1,7 @@
 #include "export/opener.h"
 #include "state/await.h"
+#include "tests/export/fake_xdg_open.h"
 
-#include <QFile>
-#include <QTemporaryDir>
 #include <QTest>
 
 using namespace tarnwick;
@@ -20,38 +19,33 @@ private Q_SLOTS:
 #endif
     }
 
-    void isTaken_data()
+    void opens_data()
     {
+        QTest::addColumn<QUrl>("url");
         QTest::addColumn<QByteArray>("script");
-        QTest::addColumn<bool>("isTaken");
-        QTest::newRow("opened") << QByteArray("test \"$1\" = '/tmp/a log.pdf'") << true;
-        QTest::newRow("the viewer stays open") << QByteArray("exec /bin/sleep 3") << true;
-        QTest::newRow("nothing opens it") << QByteArray("exit 3") << false;
-        QTest::newRow("crashed") << QByteArray("kill -9 $$") << false;
-        QTest::newRow("no xdg-open") << QByteArray() << false;
+        QTest::addColumn<bool>("isOpen");
+        const QUrl log = QUrl::fromLocalFile(u"/tmp/a log.pdf"_s);
+        const QUrl mail = QUrl::fromEncoded("mailto:makers@example.com?subject=%5BBug%5D%20A");
+        QTest::newRow("a file") << log << "test \"$1\" = '/tmp/a log.pdf'"_ba << true;
+        QTest::newRow("a mail") << mail << "test \"$1\" = '" + mail.toEncoded() + '\'' << true;
+        QTest::newRow("the viewer stays open") << log << "exec /bin/sleep 3"_ba << true;
+        QTest::newRow("nothing opens it") << log << "exit 3"_ba << false;
+        QTest::newRow("crashed") << log << "kill -9 $$"_ba << false;
+        QTest::newRow("no xdg-open") << log << ""_ba << false;
     }
-    void isTaken()
+    void opens()
     {
+        QFETCH(const QUrl, url);
         QFETCH(const QByteArray, script);
-        QFETCH(const bool, isTaken);
-        const QTemporaryDir programs;
-        if (!script.isEmpty()) {
-            QFile program(programs.filePath(u"xdg-open"_s));
-            QVERIFY(program.open(QIODevice::WriteOnly));
-            program.write("#!/bin/sh\n" + script);
-            program.setPermissions(QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
-        }
-        const QByteArray path = qgetenv("PATH");
-        qputenv("PATH", programs.path().toLocal8Bit());
+        QFETCH(const bool, isOpen);
+        const FakeXdgOpen program(script);
         bool hasFailed = false;
         try {
-            QVERIFY(
-                await(DocumentOpener(std::chrono::milliseconds(500)).take(u"/tmp/a log.pdf"_s)));
+            await(openElsewhere(url, std::chrono::milliseconds(500)));
         } catch (const std::runtime_error &) {
             hasFailed = true;
         }
-        qputenv("PATH", path);
-        QCOMPARE(hasFailed, !isTaken);
+        QCOMPARE(hasFailed, !isOpen);
     }
 };
 

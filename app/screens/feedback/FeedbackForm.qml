@@ -28,9 +28,16 @@ FormPage {
         onSucceeded: {
             screen.tell("success", Texts.feedbackSentSuccess)
             message.clear()
+            sentNow.start()
         }
         onRefused: screen.tell("error", Texts.directSubmissionFailed)
         onFailed: screen.tell("error", Texts.fill(Texts.emailClientOpenFailed, { address: screen.contactAddress }))
+    }
+
+    // The second click of a double click comes when the first one's message may have arrived.
+    Timer {
+        id: sentNow
+        interval: Qt.styleHints.mouseDoubleClickInterval
     }
 
     component Caption: Column {
@@ -285,7 +292,10 @@ FormPage {
                 enabled: screen.contactAddress // else a failed delivery would end in a mail to nobody
                 iconName: "paper-plane"
                 text: Texts.submitFeedbackButton
-                onClicked: form.submit(email.text, message.text, `[${Texts[form.topic + "Label"]}] ${Texts.appTitle} ${Texts.contactLabel}`)
+                onClicked: {
+                    if (!sentNow.running)
+                        form.submit(email.text, message.text, `[${Texts[form.topic + "Label"]}] ${Texts.appTitle} ${Texts.contactLabel}`)
+                }
             }
             BusyIndicator {
                 anchors.centerIn: parent

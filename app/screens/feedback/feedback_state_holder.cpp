@@ -1,6 +1,6 @@
 #include "screens/feedback/feedback_state_holder.h"
 
-#include <QDesktopServices>
+#include "export/opener.h"
 
 namespace tarnwick
 {
@@ -18,8 +18,14 @@ QCoro::Task<> FeedbackStateHolder::handle(FeedbackEvent event)
     }
     emitState(FeedbackSubmitted::name, Delivery::refused);
     const QUrl draft = feedbackMail(feedback, *m_log, *m_preferences);
-    emitState(FeedbackSubmitted::name,
-              QDesktopServices::openUrl(draft) ? Delivery::drafted : Delivery::failed);
+    Delivery delivery = Delivery::drafted;
+    try {
+        co_await openElsewhere(draft);
+    } catch (const std::exception &error) {
+        qCritical("Feedback can't be drafted as a mail: %s", error.what());
+        delivery = Delivery::failed;
+    }
+    emitState(FeedbackSubmitted::name, delivery);
 }
 
 } // namespace tarnwick

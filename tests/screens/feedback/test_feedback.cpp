@@ -1,9 +1,9 @@
 #include "reports/feedback.h"
+#include "tests/export/fake_xdg_open.h"
 #include "tests/shell/app_window.h"
 #include "tests/shell/http_service.h"
 
 #include <QClipboard>
-#include <QDesktopServices>
 #include <QGuiApplication>
 #include <QRegularExpression>
 #include <QTemporaryDir>
@@ -15,16 +15,14 @@ class TestFeedback : public QObject
 {
     Q_OBJECT
 
-public Q_SLOTS:
-    void takeMail(const QUrl &mail) { m_mails << mail; }
-
 private Q_SLOTS:
     void init() { QTest::failOnWarning(QRegularExpression(u"qrc:"_s)); }
 
     void aMessageIsDeliveredOrDrafted()
     {
-        QDesktopServices::setUrlHandler(u"mailto"_s, this, "takeMail");
         const QTemporaryDir data;
+        QFile mails(data.filePath(u"mails"_s));
+        const FakeXdgOpen desktop("echo \"$1\" >> " + mails.fileName().toUtf8());
         HttpService service;
         Preferences preferences(data.filePath(u"preferences.ini"_s));
         preferences.setText(QString::fromLatin1(contactAddressKey), u"makers@example.com"_s);
@@ -56,19 +54,22 @@ private Q_SLOTS:
         window.type(u".com"_s);
         QTest::ignoreMessage(QtCriticalMsg, QRegularExpression(u"status code 500"_s));
         window.click({send});
-        QTRY_COMPARE(m_mails.size(), 1);
-        const QByteArray mail = m_mails[0].toEncoded();
+        QTRY_VERIFY(mails.size() > 0);
+        QVERIFY(mails.open(QIODevice::ReadOnly));
+        const QByteArray mail = mails.readAll();
         QVERIFY(mail.startsWith("mailto:makers@example.com?subject=%5BGeneral%20Feedback%5D%20"
                                 "Tarnwick%20Contact&body=From%3A%20ann%40example.com%0A%0AIt%20"
                                 "stops%0A%0A"));
         QVERIFY(window.shows(u"It stops"_s));
 
         service.answer = HttpService::answerWith("200 OK");
+        QTRY_VERIFY(window.shows(send));
         window.click({send});
         QTRY_VERIFY(!window.shows(u"It stops"_s));
+        window.click({send}); // the second click of a double click
+        QVERIFY(!window.shows(u"Please enter a message"_s));
         QVERIFY(window.shows(u" ann@example.com"_s));
-        QCOMPARE(m_mails.size(), 1);
-        QDesktopServices::unsetUrlHandler(u"mailto"_s);
+        QCOMPARE(mails.size(), mail.size());
     }
 
     void withoutAnAddressNothingCanBeSent()
@@ -79,9 +80,6 @@ private Q_SLOTS:
         QTRY_VERIFY(window.shows(u"Submit Feedback"_s));
         QVERIFY(!window.item(u"Submit Feedback"_s)->isEnabled());
     }
-
-private:
-    QList<QUrl> m_mails;
 };
 
 QTEST_MAIN(TestFeedback)
