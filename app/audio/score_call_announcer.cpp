@@ -5,6 +5,9 @@
 namespace tarnwick
 {
 
+/// Whose calls are heard. The page of the next match comes before the old one has gone.
+static ScoreCallAnnouncer *s_caller = nullptr;
+
 ScoreCallAnnouncer::ScoreCallAnnouncer(std::shared_ptr<X01GameStateHolder> match,
                                        std::shared_ptr<CallPlayer> player,
                                        std::shared_ptr<ScoreCallerSettingsStore> store)
@@ -23,12 +26,17 @@ ScoreCallAnnouncer::ScoreCallAnnouncer(std::shared_ptr<X01GameStateHolder> match
     });
     m_volume = QObject::connect(m_store.get(), &ScoreCallerSettingsStore::changed,
                                 [this] { m_player->setVolume(m_store->volume()); });
+    if (std::exchange(s_caller, this))
+        m_player->stop();
     announceTurnStart();
 }
 
 ScoreCallAnnouncer::~ScoreCallAnnouncer()
 {
     QObject::disconnect(m_volume);
+    if (s_caller != this)
+        return;
+    s_caller = nullptr;
     m_player->stop();
 }
 

@@ -14,14 +14,18 @@ using namespace Qt::StringLiterals;
 namespace tarnwick
 {
 
+/// How many want the screen on. When one match follows another, its page comes before the old one
+/// has gone.
+static int s_wishes = 0;
+
 void KeepAwake::setActive(bool active)
 {
     if (m_active == active)
         return;
     m_active = active;
-    if (active)
+    if (active && ++s_wishes == 1)
         keepScreenAwake();
-    else
+    else if (!active && --s_wishes == 0)
         releaseScreenAwake();
     Q_EMIT activeChanged();
 }

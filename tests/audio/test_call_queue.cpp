@@ -70,7 +70,7 @@ private Q_SLOTS:
     void callsWaitForEachOther()
     {
         QStringList log;
-        CallQueue queue(std::make_unique<TestDevice>(log), folderOfClips);
+        CallQueue queue(std::make_unique<TestDevice>(log), folderOfClips, 300ms);
         const CallPlan call{say(u"words/bust"_s)};
         const int length = int(1000 * lengthOf(call));
 
@@ -84,6 +84,11 @@ private Q_SLOTS:
         QTRY_COMPARE(log.size(), 3);
         QCOMPARE(log.last(), u"start 0 s, volume 0.8"_s);
         QVERIFY2(time.elapsed() >= length + 550, qPrintable(QString::number(time.elapsed())));
+
+        // Other programs may want the device, though not before the word is over.
+        QTRY_COMPARE(log.size(), 5);
+        QCOMPARE(log.mid(3), QStringList({u"start 0 s, volume 0.8"_s, u"stop"_s}));
+        QVERIFY2(time.elapsed() >= 3 * (length + 550), qPrintable(QString::number(time.elapsed())));
 
         // After a stop nothing follows, and a new call begins at once.
         log.clear();

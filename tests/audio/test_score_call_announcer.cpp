@@ -90,6 +90,17 @@ private Q_SLOTS:
                  QStringList({u"(150) 170 remaining"_s, u"volume 0.5"_s, u"stop"_s}));
         QCOMPARE(match.type(20), QStringList());
 
+        // The page of the next match opens before the old one goes, which ends no call of it.
+        match.openPage();
+        match.player->calls.clear();
+        HeardMatch next;
+        next.player = match.player;
+        next.start({.legs = 1, .points = 101});
+        next.openPage();
+        match.announcer.reset();
+        QCOMPARE(match.player->calls, QStringList({u"stop"_s, u"(150) 101 remaining"_s}));
+        next.announcer.reset();
+
         match.settings->setEnabled(false);
         match.openPage();
         QCOMPARE(match.type(20), QStringList());

@@ -7,13 +7,17 @@ namespace tarnwick
 
 using namespace std::chrono_literals;
 
-CallQueue::CallQueue(std::unique_ptr<SoundDevice> device, QString folderOfClips)
+CallQueue::CallQueue(std::unique_ptr<SoundDevice> device, QString folderOfClips,
+                     std::chrono::milliseconds rest)
     : m_device(std::move(device))
     , m_folder(std::move(folderOfClips))
 {
     m_pause.setSingleShot(true);
     m_pause.setTimerType(Qt::PreciseTimer);
     m_pause.callOnTimeout([this] { playNext(); });
+    m_rest.setSingleShot(true);
+    m_rest.setInterval(rest);
+    m_rest.callOnTimeout([this] { m_device->stop(); });
 }
 
 void CallQueue::play(const CallPlan &call, double volume)
@@ -34,6 +38,7 @@ void CallQueue::stop()
 {
     m_calls.clear();
     m_pause.stop();
+    m_rest.stop();
     m_device->stop();
 }
 
@@ -44,6 +49,7 @@ void CallQueue::playNext()
         m_calls.pop_front();
         try {
             const Samples samples = samplesOf(call, m_folder);
+            m_rest.stop();
             m_device->start(samples, m_volume);
             // The device itself reports the end of a call a second late.
             m_pause.start(std::chrono::milliseconds(samples.size() * 1000 / sampleRate) + 550ms);
@@ -52,6 +58,8 @@ void CallQueue::playNext()
                 qWarning("A score can't be called: %s", error.what());
         }
     }
+    if (!m_pause.isActive())
+        m_rest.start();
 }
 
 } // namespace tarnwick

@@ -25,7 +25,9 @@ public:
 class CallQueue final : public CallPlayer
 {
 public:
-    CallQueue(std::unique_ptr<SoundDevice> device, QString folderOfClips);
+    /// The device is closed when nothing was called for as long as `rest`.
+    CallQueue(std::unique_ptr<SoundDevice> device, QString folderOfClips,
+              std::chrono::milliseconds rest = std::chrono::seconds(5));
 
     void play(const CallPlan &call, double volume) override;
     void setVolume(double volume) override;
@@ -39,6 +41,7 @@ private:
     double m_volume = 1;
     std::deque<CallPlan> m_calls; ///< that wait for their turn
     QTimer m_pause;               ///< runs until the next call may begin
+    QTimer m_rest;                ///< after it nobody needs the device
     bool m_hasFailed = false;     ///< which is told once
 };
 
