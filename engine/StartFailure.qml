@@ -7,12 +7,13 @@ Rectangle {
     required property string reason
 
     width: 560
-    height: 260
+    height: Math.max(260, content.height + 136)
     color: "#07110f"
 
     Column {
-        anchors.fill: parent
-        anchors.margins: 32
+        id: content
+
+        anchors { left: parent.left; right: parent.right; top: parent.top; margins: 32 }
         spacing: 16
 
         Text {
@@ -26,7 +27,7 @@ Rectangle {
             color: "#b3ffffff"
             font.pixelSize: 16
             wrapMode: Text.Wrap
-            maximumLineCount: 5
+            maximumLineCount: 12
             elide: Text.ElideRight
         }
     }

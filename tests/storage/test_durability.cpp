@@ -201,7 +201,8 @@ private Q_SLOTS:
                  1);
     }
 
-    void aFileCutShortIsRefused()
+    /// Whoever can't play any more is told what to do, but not to move a file that is sound.
+    void damagedFilesAreRefused()
     {
         TemporaryStore store;
         store.write([](Transaction &t) {
@@ -211,11 +212,25 @@ private Q_SLOTS:
             }
         });
         store.close();
+        const auto refusal = [&] {
+            try {
+                store.open();
+            } catch (const StoreError &error) {
+                return QString::fromUtf8(error.what());
+            }
+            return QString();
+        };
+        const QString advice = u"move this folder elsewhere"_s;
         QFile file(store.path() + u"/objects.db"_s);
-        QVERIFY(file.resize(file.size() / 2));
-        QVERIFY_EXCEPTION_THROWN(store.open(), StoreError);
-        QVERIFY(file.resize(100));
-        QVERIFY_EXCEPTION_THROWN(store.open(), StoreError);
+        for (const qint64 size : {file.size() - 4096, qint64(100)}) {
+            QVERIFY(file.resize(size));
+            QVERIFY2(refusal().contains(advice), qPrintable(refusal()));
+        }
+        QVERIFY(file.open(QIODevice::WriteOnly) && file.write("Ann 180") && file.flush());
+        QVERIFY2(refusal().contains(advice), qPrintable(refusal()));
+
+        QVERIFY(file.remove() && QDir().mkdir(file.fileName()));
+        QVERIFY(!refusal().isEmpty() && !refusal().contains(advice));
     }
 
     /// Whatever is in the file, the process goes on with what can be read or with an error.

@@ -13,6 +13,13 @@ public:
     using std::runtime_error::runtime_error;
 };
 
+/// The file isn't what was written.
+class DamagedFileError : public StoreError
+{
+public:
+    using StoreError::StoreError;
+};
+
 /// A stored value can't be what was written.
 class DamagedObjectError : public std::runtime_error
 {

@@ -18,10 +18,15 @@ constexpr int patience = 10'000; // milliseconds, for others who write to the fi
 
 void require(int result, sqlite3 *database)
 {
-    if (result != SQLITE_OK && result != SQLITE_ROW && result != SQLITE_DONE) {
-        throw StoreError(std::string(sqlite3_errmsg(database)) + " (SQLite's error " +
-                         std::to_string(sqlite3_extended_errcode(database)) + ')');
-    }
+    if (result == SQLITE_OK || result == SQLITE_ROW || result == SQLITE_DONE)
+        return;
+    const int code = sqlite3_extended_errcode(database);
+    const std::string what =
+        std::string(sqlite3_errmsg(database)) + " (SQLite's error " + std::to_string(code) + ')';
+    const int kind = code & 0xff;
+    if (kind == SQLITE_CORRUPT || kind == SQLITE_NOTADB)
+        throw DamagedFileError(what);
+    throw StoreError(what);
 }
 
 void require(int result, sqlite3_stmt *statement)

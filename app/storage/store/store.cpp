@@ -22,8 +22,13 @@ Store::Store(const QString &directory)
         m_idle[Transaction::Read].push_back(std::move(connection));
         m_isOpen = true;
     } catch (const StoreError &error) {
-        throw StoreError("the store in " + directory.toStdString() +
-                         " can't be opened: " + error.what());
+        std::string reason =
+            "the store in " + directory.toStdString() + " can't be opened: " + error.what();
+        if (dynamic_cast<const DamagedFileError *>(&error)) {
+            reason += ".\n\nTo play on, move this folder elsewhere. "
+                      "Keep it: somebody may be able to repair it.";
+        }
+        throw StoreError(reason);
     }
 }
 
