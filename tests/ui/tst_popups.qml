@@ -110,6 +110,7 @@ Item {
             tryCompare(box, "activeFocus", true)
             tryVerify(() => belowBox() === (popup === sheet ? gap : gap + 50))
             window.height -= 100
+            wait(Qt.styleHints.mouseDoubleClickInterval)
             mouseClick(otherPage, 10, 10)
             tryCompare(popup, "visible", false)
 
@@ -128,6 +129,15 @@ Item {
             verify(box.visible)
             keyClick(Qt.Key_Escape)
             tryCompare(popup, "visible", false)
+        }
+
+        function test_double_click_opens() {
+            sheet.open()
+            mouseClick(page, 10, 10)
+            tryCompare(sheet, "opened", true)
+            wait(Qt.styleHints.mouseDoubleClickInterval)
+            mouseClick(page, 10, 10)
+            tryCompare(sheet, "visible", false)
         }
 
         function test_page_goes_while_its_menu_is_open() {

@@ -143,7 +143,7 @@ Dialog {
         }
 
         Item {
-            width: parent.width
+            width: months.width // the column's own never shrinks
             height: confirm.height
 
             Button {

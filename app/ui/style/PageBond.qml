@@ -1,5 +1,6 @@
 // Hides an open popup while the page that it is declared in is covered. By itself it would lie above
-// every page, since a window keeps all popups in one layer.
+// every page, since a window keeps all popups in one layer. And keeps it open when the key that has
+// opened it was clicked twice.
 import QtQuick
 import QtQuick.Templates as T
 
@@ -13,8 +14,19 @@ QtObject {
     property bool isLeaving: false // on its way out when the page was covered: it doesn't come back
     readonly property Connections course: Connections {
         target: bond.popup
-        function onAboutToShow() { bond.isLeaving = false }
+        function onAboutToShow() {
+            bond.isLeaving = false
+            bond.policyAtFirst = bond.popup.closePolicy & ~T.Popup.CloseOnPressOutside
+            doubleClick.restart()
+        }
         function onAboutToHide() { bond.isLeaving = !bond.covered }
+    }
+
+    // The second click lies beside the popup.
+    property int policyAtFirst: T.Popup.NoAutoClose
+    readonly property Timer doubleClick: Timer {
+        id: doubleClick
+        interval: Qt.styleHints.mouseDoubleClickInterval
     }
 
     function takeKeyboard() {
@@ -34,7 +46,12 @@ QtObject {
     readonly property list<Binding> hiding: [
         Hidden { target: bond.popup; property: "margins"; value: -2 },
         Hidden { target: bond.popup; property: "modal" },
-        Hidden { target: bond.popup; property: "closePolicy"; value: T.Popup.NoAutoClose },
+        Binding {
+            target: bond.popup
+            property: "closePolicy"
+            when: bond.covered || doubleClick.running
+            value: bond.covered ? T.Popup.NoAutoClose : bond.policyAtFirst
+        },
         Hidden { target: bond.popup; property: "enabled" },
         Hidden { target: bond.popup.contentItem.parent; property: "containmentMask"; value: bond.nowhere },
         Hidden { target: bond.popup.contentItem.parent; property: "visible" }
