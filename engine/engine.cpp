@@ -300,7 +300,12 @@ int engineRun(EngineViewController *controller, const char *title)
 {
     QQuickView &window = controller->engine->view->window;
     window.setTitle(QString::fromUtf8(title));
-    window.show();
+    // One as large as the screen has no room for its frame: what lies at its edges can't be
+    // reached.
+    const QSize room = window.screen()->availableSize();
+    if (window.width() >= room.width() || window.height() >= room.height())
+        window.setWindowStates(Qt::WindowMaximized);
+    window.setVisible(true); // show() would take that back
     return QGuiApplication::exec();
 }
 

@@ -121,8 +121,10 @@ void prepareUi(QQmlEngine &engine)
     qml_register_types_Tarnwick_Shell();
     qml_register_types_Tarnwick_Screens();
     engine.addImportPath(u"qrc:/qt/qml"_s);
-    // Sooner on the screen than scalable glyphs. A text that scales asks for Text.QtRendering.
-    QQuickWindow::setTextRenderType(QQuickWindow::NativeTextRendering);
+    // Sooner on the screen than scalable glyphs. A text that scales asks for Text.QtRendering. On a
+    // screen with another scale than 1, letters would be missing.
+    if (qGuiApp->devicePixelRatio() == 1)
+        QQuickWindow::setTextRenderType(QQuickWindow::NativeTextRendering);
     QGuiApplication::setFont(QFont(u"Roboto"_s));
     // The font that Qt finds by itself for Arabic letters has wrong shapes for those of Urdu. The
     // lines of the first are as high as Roboto's, those of the other half as high again.

@@ -37,6 +37,18 @@ void scaleTitleBar(HWND window)
         reinterpret_cast<BOOL(WINAPI *)(HWND)>(enable)(window);
 }
 
+// Whether the whole window can be seen when it is shown where it was made.
+bool fitsIntoScreen(HWND window)
+{
+    MONITORINFO monitor = {};
+    monitor.cbSize = sizeof monitor;
+    GetMonitorInfoW(MonitorFromWindow(window, MONITOR_DEFAULTTONEAREST), &monitor);
+    RECT place, both;
+    GetWindowRect(window, &place);
+    UnionRect(&both, &place, &monitor.rcWork);
+    return EqualRect(&both, &monitor.rcWork);
+}
+
 } // namespace
 
 Win32Window::Win32Window()
@@ -83,7 +95,7 @@ void Win32Window::destroyRunnerWindow()
 
 bool Win32Window::showRunnerWindow()
 {
-    return ShowWindow(m_window, SW_SHOWNORMAL);
+    return ShowWindow(m_window, fitsIntoScreen(m_window) ? SW_SHOWNORMAL : SW_SHOWMAXIMIZED);
 }
 
 void Win32Window::setWindowContent(HWND child)

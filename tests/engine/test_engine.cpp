@@ -20,8 +20,16 @@ class TestEngine : public QObject
     Q_OBJECT
 
 private Q_SLOTS:
+    void runsTheApplication_data()
+    {
+        QTest::addColumn<QSize>("size");
+        QTest::addColumn<bool>("fits");
+        QTest::newRow("small window") << QSize(640, 480) << true;
+        QTest::newRow("wider than the screen") << QSize(4000, 480) << false;
+    }
     void runsTheApplication()
     {
+        QFETCH(const QSize, size);
         QVERIFY(QDir::setCurrent(u"/"_s));
         const char *const arguments[] = {"--flag", "zwei W\303\266rter"};
         const std::filesystem::path library = "data/application.so";
@@ -32,11 +40,11 @@ private Q_SLOTS:
                                     .argumentCount = 2,
                                     .arguments = arguments};
         EngineViewController *controller =
-            engineViewControllerCreate(640, 480, engineCreate(&project));
+            engineViewControllerCreate(size.width(), size.height(), engineCreate(&project));
         QVERIFY(controller);
         const QWindow *window = QGuiApplication::topLevelWindows().constFirst();
         QCOMPARE(window->objectName(), u"--flag|zwei Wörter"_s);
-        QCOMPARE(window->size(), QSize(640, 480));
+        QCOMPARE(window->size(), size);
         QVERIFY(QFontDatabase::hasFamily(u"Font Awesome 6 Free"_s));
 
         // What a handler throws is told, and the program goes on.
@@ -60,6 +68,8 @@ private Q_SLOTS:
 #else
         QCOMPARE(engineRun(controller, "Tarnwick"), 3);
         QCOMPARE(window->title(), u"Tarnwick"_s);
+        QFETCH(const bool, fits);
+        QCOMPARE(window->windowState(), fits ? Qt::WindowNoState : Qt::WindowMaximized);
 #endif
         engineViewControllerDestroy(controller);
     }
