@@ -20,19 +20,19 @@ struct PaletteColours {
 constexpr PaletteColours palettes[] = {
     {0xFF38B6FF,
      0xFF0069A6,
-     0xFF0083CF,
+     0xFF007BC3,
      {0xFFF8FBFC, 0xFFF2F7FA, 0xFFE7EFF2, 0xFFDDE8EC},
      0xFF070E11,
      {0xFF060E12, 0xFF0A141A, 0xFF101E26, 0xFF172933}}, // sapphire
     {0xFFFF6B35,
      0xFFB03000,
-     0xFFF34100,
+     0xFFDB3B00,
      {0xFFFCF9F8, 0xFFFAF4F2, 0xFFF2E9E7, 0xFFECE7D9},
      0xFF110707,
      {0xFF0F0606, 0xFF170A0A, 0xFF221010, 0xFF2E1717}}, // ruby
     {0xFF10B981,
      0xFF0A714F,
-     0xFF0C8E63,
+     0xFF0B875E,
      {0xFFF8FBFA, 0xFFF2F7F6, 0xFFE7EFEE, 0xFFDDE8E6},
      0xFF07110F,
      {0xFF06100E, 0xFF0A1815, 0xFF10231F, 0xFF17302A}}, // emerald
@@ -44,7 +44,7 @@ constexpr PaletteColours palettes[] = {
      {0xFF100F06, 0xFF16150A, 0xFF222010, 0xFF2F2C17}}, // amber
     {0xFFB55FE6,
      0xFF8C20CC,
-     0xFFAE51E4,
+     0xFFA54DD9,
      {0xFFFCF8FC, 0xFFFAF2FA, 0xFFF2E7F2, 0xFFEADBEA},
      0xFF090510,
      {0xFF0B0713, 0xFF0F0A1A, 0xFF160F25, 0xFF1F1534}}, // amethyst
@@ -84,15 +84,15 @@ ColourScheme colourScheme(ThemePalette palette, bool dark)
     scheme.keyContainer = mixed(surface, key, 0.3f);
     scheme.surface = surface;
     scheme.surfaceText = surfaceText;
-    scheme.mutedText = dark ? QColor(255, 255, 255, 0xB3) : QColor(0, 0, 0, 0x8A);
-    scheme.outline = faded(surfaceText, 0.4f);
+    scheme.mutedText = dark ? QColor(255, 255, 255, 0xB3) : QColor(0, 0, 0, 0x99);
+    scheme.outline = faded(surfaceText, 0.45f);
     scheme.surface1 = levels[0];
     scheme.surface2 = levels[1];
     scheme.surface3 = levels[2];
     scheme.surface4 = levels[3];
     scheme.secondary = 0xFF03DAC6;
     scheme.secondaryText = Qt::black;
-    scheme.error = dark ? 0xFFCF6679 : 0xFFB00020;
+    scheme.error = dark ? 0xFFDB8B99 : 0xFFB00020;
     scheme.errorText = dark ? Qt::black : Qt::white;
     scheme.contrast = dark ? 0xFFEEEEEE : 0xFF212121;
     scheme.contrastText = dark ? 0xFF424242 : 0xFFE0E0E0;

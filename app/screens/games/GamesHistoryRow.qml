@@ -162,7 +162,7 @@ ListCard {
 
             Key {
                 iconName: card.row.isExcluded ? "xmark" : "check"
-                color: card.row.isExcluded ? "#FF9800" : Theme.mutedText
+                color: card.row.isExcluded ? (Theme.dark ? "#FF9800" : "#B96E00") : Theme.mutedText
                 fill: card.row.isExcluded ? Theme.faded("#FF9800", 0.16) : "transparent"
                 tip: card.row.isExcluded ? Texts.excludedFromAggregateStats : Texts.includedInAggregateStats
                 onClicked: card.inclusionToggled()

@@ -4,6 +4,6 @@ import QtQuick
 import Tarnwick.Ui
 
 QtObject {
-    readonly property color hit: Theme.dark ? "#46A05A" : "#2E8B45"
-    readonly property color missed: Theme.dark ? "#D0564C" : "#C8372D"
+    readonly property color hit: Theme.dark ? "#46A05A" : "#27793C"
+    readonly property color missed: Theme.dark ? "#D9695F" : "#C8372D"
 }

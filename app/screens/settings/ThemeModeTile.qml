@@ -44,8 +44,8 @@ AbstractButton {
             id: box
             anchors.fill: parent
             radius: 16
-            color: tile.current ? Theme.key : Theme.faded(Theme.surfaceText, tile.hovered ? 0.08 : 0.03)
-            border { width: 1; color: tile.current ? Theme.key : Theme.faded(Theme.outline, 0.3) }
+            color: tile.current ? Theme.keyFill : Theme.faded(Theme.surfaceText, tile.hovered ? 0.08 : 0.03)
+            border { width: 1; color: tile.current ? Theme.keyFill : Theme.faded(Theme.outline, 0.3) }
         }
         FocusRing { visible: tile.visualFocus; radius: box.radius + gap }
     }

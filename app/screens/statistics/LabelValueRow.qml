@@ -39,7 +39,7 @@ Rectangle {
             maximumLineCount: 2
             elide: row.figure.isHeadline ? Text.ElideNone : Text.ElideRight
             height: contentHeight // less than it asks for when the letters were made to fit
-            opacity: 0.85
+            opacity: row.figure.isHeadline ? 1 : 0.85
             font.pixelSize: caption.visible ? caption.font.pixelSize : Math.round(Math.max(Sizes.scaledForWidth(15), Math.min(Sizes.scaledForWidth(22), row.height * 0.32)))
             minimumPixelSize: 12
         }
@@ -47,7 +47,7 @@ Rectangle {
             id: caption
             visible: text
             text: row.figure.caption
-            opacity: 0.7
+            opacity: row.figure.isHeadline ? 1 : 0.7
             font.pixelSize: Math.round(Sizes.scaledForWidth(13.6))
             minimumPixelSize: 12
         }

@@ -82,7 +82,7 @@ Column {
                     Label {
                         width: table.widthOf(index)
                         text: modelData
-                        opacity: modelData ? 1 : 0.45
+                        opacity: modelData ? 1 : 0.65
                         font { pixelSize: table.figureSize; bold: true }
                         horizontalAlignment: Text.AlignRight
                     }

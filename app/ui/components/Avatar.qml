@@ -19,6 +19,6 @@ Rectangle {
         anchors.centerIn: parent
         name: avatar.chosen ? "check" : avatar.iconName
         size: avatar.width * 0.46
-        color: avatar.chosen ? Theme.keyText : Theme.dark ? Qt.lighter(avatar.personColor, 1.15) : Qt.darker(avatar.personColor, 1.2)
+        color: avatar.chosen ? Theme.keyText : Qt.tint(avatar.personColor, Theme.dark ? "#40FFFFFF" : "#73000000")
     }
 }

@@ -10,7 +10,7 @@ AbstractButton {
     property string iconName
     property real side: Math.round(Sizes.scaledForWidth(34))
     property real inset: Math.round(Sizes.scaledForWidth(soft ? 10 : 15))
-    readonly property color textColor: !chosen ? Theme.surfaceText : soft ? Theme.keyInk : Theme.keyText
+    readonly property color textColor: chosen && !soft ? Theme.keyText : Theme.surfaceText
 
     implicitWidth: Math.max(side, Math.round(implicitContentWidth) + 2 * inset)
     implicitHeight: side
@@ -44,9 +44,9 @@ AbstractButton {
     background: Panel {
         radius: 10
         color: !chip.chosen ? Theme.faded(Theme.dark ? Theme.surface4 : Theme.surface, chip.soft ? 0.35 : 0.5)
-               : chip.soft ? Theme.faded(Theme.key, 0.2) : Theme.key
+               : chip.soft ? Theme.faded(Theme.key, 0.2) : Theme.keyFill
         borderWidth: chip.chosen || !chip.soft ? 1.5 : 1
-        borderColor: !chip.chosen ? Theme.faded(Theme.surfaceText, 0.16) : Theme.faded(Theme.key, chip.soft ? 0.75 : 1)
+        borderColor: !chip.chosen ? Theme.faded(Theme.surfaceText, 0.16) : chip.soft ? Theme.faded(Theme.key, 0.75) : Theme.keyFill
 
         Rectangle {
             anchors.fill: parent

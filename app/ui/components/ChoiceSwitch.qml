@@ -49,7 +49,7 @@ Rectangle {
                 }
                 background: Rectangle {
                     radius: height / 2
-                    color: segment.checked ? Theme.key : Theme.faded(Theme.surfaceText, segment.down ? 0.14 : segment.hovered ? 0.06 : 0)
+                    color: segment.checked ? Theme.keyFill : Theme.faded(Theme.surfaceText, segment.down ? 0.14 : segment.hovered ? 0.06 : 0)
                     Behavior on color { ColorAnimation { duration: 200 } }
 
                     FocusRing {

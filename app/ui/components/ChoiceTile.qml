@@ -28,7 +28,7 @@ AbstractButton {
             Icon {
                 anchors.centerIn: parent
                 name: tile.iconName
-                color: Theme.dark ? Qt.lighter(tile.color, 1.2) : Qt.darker(tile.color, 1.2)
+                color: Theme.dark ? Qt.lighter(tile.color, 1.2) : Qt.darker(tile.color, 1.3)
             }
         }
         Column {

@@ -51,7 +51,7 @@ Item {
                 anchors { left: parent.left; leftMargin: 8; verticalCenter: parent.verticalCenter }
                 width: 16
                 text: parent.place + 1
-                color: Theme.faded(Theme.surfaceText, 0.4)
+                color: Theme.mutedText
                 font { bold: true; pixelSize: Sizes.smallText }
                 horizontalAlignment: Text.AlignHCenter
             }

@@ -5,7 +5,7 @@ ToolKey {
     required property PagedList list
 
     iconName: list?.allSelected ? "check" : "check-double"
-    color: "#FF9800"
+    color: Theme.dark ? "#FF9800" : "#C57500"
     tip: Texts.selectDeselectAllParticipants
     onClicked: list.toggleAll()
 }

@@ -4,10 +4,10 @@ import Tarnwick.Ui
 
 Rectangle {
     readonly property var look: ({
-        info: { color: "#42A5F5", icon: "circle-info" },
-        success: { color: "#43A047", icon: "circle-check" },
-        warning: { color: "#FB8C00", icon: "triangle-exclamation" },
-        error: { color: "#E53935", icon: "circle-exclamation" }
+        info: { color: Theme.dark ? "#42A5F5" : "#1976D2", icon: "circle-info" },
+        success: { color: Theme.dark ? "#43A047" : "#2E7D32", icon: "circle-check" },
+        warning: { color: Theme.dark ? "#FB8C00" : "#B16300", icon: "triangle-exclamation" },
+        error: { color: Theme.dark ? "#E53935" : "#D32F2F", icon: "circle-exclamation" }
     })[Toasts.kind]
 
     implicitWidth: row.implicitWidth + 28

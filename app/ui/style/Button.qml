@@ -8,7 +8,7 @@ T.Button {
     id: control
 
     property bool outlined: false
-    property color color: Theme.key
+    property color color: Theme.keyFill
     property color textColor: flat ? Theme.keyInk : outlined ? (Theme.dark ? Theme.surfaceText : Theme.keyInk) : Theme.keyText
     property string iconName
     readonly property color shownTextColor: enabled ? textColor : Theme.faded(Theme.surfaceText, 0.38)

@@ -17,7 +17,7 @@ T.CheckBox {
         x: control.mirrored ? control.width - width - control.rightPadding : control.leftPadding
         y: (control.height - height) / 2
         radius: 7
-        color: control.checkState === Qt.Unchecked ? "transparent" : Theme.key
+        color: control.checkState === Qt.Unchecked ? "transparent" : Theme.keyFill
         border { width: control.checkState === Qt.Unchecked ? 2 : 0; color: Theme.outline }
 
         Icon {

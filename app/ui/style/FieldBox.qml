@@ -10,6 +10,6 @@ Rectangle {
     color: Theme.faded(Theme.surface, 0.8)
     border {
         width: field.activeFocus || invalid ? 2 : 1
-        color: invalid ? Theme.error : field.activeFocus ? Theme.key : Theme.faded(Theme.surfaceText, field.hovered ? 0.3 : 0.16)
+        color: invalid ? Theme.error : field.activeFocus ? Theme.keyInk : Theme.faded(Theme.surfaceText, field.hovered ? 0.3 : 0.16)
     }
 }

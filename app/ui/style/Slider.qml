@@ -16,7 +16,7 @@ T.Slider {
         implicitWidth: Sizes.scaledForWidth(20)
         implicitHeight: implicitWidth
         radius: width / 2
-        color: Theme.key
+        color: Theme.keyFill
         scale: control.pressed ? 1.2 : 1
         Behavior on scale { NumberAnimation { duration: 80 } }
 
@@ -39,7 +39,7 @@ T.Slider {
             width: control.position * parent.width
             height: parent.height
             radius: 3
-            color: Theme.key
+            color: Theme.keyFill
         }
     }
 }

@@ -17,7 +17,7 @@ T.Switch {
         x: control.mirrored ? control.width - width - control.rightPadding : control.leftPadding
         y: (control.height - height) / 2
         radius: height / 2
-        color: control.checked ? Theme.key : Theme.faded(Theme.surfaceText, 0.18)
+        color: control.checked ? Theme.keyFill : Theme.faded(Theme.surfaceText, 0.45)
 
         Rectangle {
             readonly property real gap: 3

@@ -16,7 +16,7 @@ T.TextArea {
     opacity: enabled ? 1 : 0.38
     color: Theme.surfaceText
     placeholderTextColor: Theme.mutedText
-    selectionColor: Theme.key
+    selectionColor: Theme.keyFill
     selectedTextColor: Theme.keyText
     selectByMouse: true
     horizontalAlignment: TextEdit.AlignLeft

@@ -18,7 +18,7 @@ T.TextField {
     opacity: enabled ? 1 : 0.38
     color: Theme.surfaceText
     placeholderTextColor: Theme.mutedText
-    selectionColor: Theme.key
+    selectionColor: Theme.keyFill
     selectedTextColor: Theme.keyText
     selectByMouse: true
     horizontalAlignment: TextInput.AlignLeft

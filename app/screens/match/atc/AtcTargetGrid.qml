@@ -90,7 +90,7 @@ Flickable {
                 Label {
                     text: grid.round.labels[index]
                     color: tile.ink
-                    opacity: tile.isCurrent || tile.isThrown ? 1 : 0.3
+                    opacity: tile.isCurrent || tile.isThrown ? 1 : 0.5
                     font { pixelSize: Math.round(tile.textSize * (tile.isCurrent ? 1.35 : 1)); weight: Font.Black; letterSpacing: -0.4 }
                 }
             }

@@ -130,7 +130,6 @@ Flickable {
                 Lead {
                     text: round.row.uid
                     height: Math.min(parent.height, table.rowHeight)
-                    opacity: 0.9
                 }
                 Row {
                     id: cells

@@ -21,6 +21,7 @@ Item {
     readonly property real leastFigureHeight: 66
     readonly property bool isHigh: height > Math.max(width, 200) // has room for what was won below the figure
 
+    readonly property color tint: Theme.dark ? Qt.darker(color, 1.5) : color // below white texts
     // Darkens or lightens what lies below.
     readonly property color boxColor: Theme.dark ? "#42000000" : "#73FFFFFF"
 
@@ -35,7 +36,6 @@ Item {
             id: caption
             width: parent.width
             font { pixelSize: Math.round(Sizes.responsiveValue(11, 12.7)); weight: Font.ExtraBold; capitalization: Font.AllUppercase }
-            opacity: 0.8
             horizontalAlignment: Text.AlignHCenter
             fontSizeMode: Text.HorizontalFit
             minimumPixelSize: 8
@@ -71,8 +71,8 @@ Item {
     Panel {
         anchors.fill: parent
         radius: 16
-        color: Theme.faded(card.color, !card.participant.isHighlighted ? 0 : Theme.dark ? 0.52 : 0.4)
-        endColor: Theme.faded(card.color, !card.participant.isHighlighted ? 0 : Theme.dark ? 0.34 : 0.22)
+        color: Theme.faded(card.tint, !card.participant.isHighlighted ? 0 : Theme.dark ? 0.52 : 0.4)
+        endColor: Theme.faded(card.tint, !card.participant.isHighlighted ? 0 : Theme.dark ? 0.34 : 0.22)
         borderColor: card.participant.isHighlighted ? card.color : Theme.faded(card.color, 0.3)
         borderWidth: card.participant.isHighlighted ? 2 : 1.2
     }
@@ -103,7 +103,6 @@ Item {
                 Label {
                     anchors.centerIn: parent
                     text: card.participant.initials
-                    color: card.color
                     font { pixelSize: parent.width * 0.43; weight: Font.ExtraBold }
                 }
             }
@@ -166,7 +165,6 @@ Item {
                     visible: card.participant.isThrough
                     name: "circle-check"
                     size: Math.min(parent.height * 0.8, parent.width)
-                    color: TargetColors.hit
                 }
             }
             Wins { anchors.right: parent.right; caption: Texts.legsLabel; value: card.participant.legs }
@@ -195,7 +193,7 @@ Item {
                         id: sign
                         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.verticalCenter; bottomMargin: 2 }
                         spacing: 4
-                        opacity: 0.8
+                        opacity: 0.9
 
                         Icon { visible: name; name: modelData.icon ?? ""; size: value.font.pixelSize }
                         Label {

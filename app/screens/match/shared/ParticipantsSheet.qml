@@ -76,7 +76,6 @@ BottomSheet {
                     Label {
                         anchors.centerIn: parent
                         text: entry.index + 1
-                        color: Theme.keyInk
                         font { pixelSize: Sizes.largeText; bold: true }
                     }
                 }
