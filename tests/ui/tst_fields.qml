@@ -19,6 +19,14 @@ FocusScope {
     }
     Component { id: selectorComponent; Selector {} }
     Component {
+        id: betweenFields
+        Column {
+            TextField {}
+            Selector {}
+            TextField {}
+        }
+    }
+    Component {
         id: numberComponent
         CustomNumberField {
             property var delivered: []
@@ -84,15 +92,31 @@ FocusScope {
             compare(selector.perRow, 4, "as many as may be where nothing limits the width")
         }
 
-        function test_keyboard() {
-            const selector = createTemporaryObject(selectorComponent, root, { segments: letters("abc"), selected: ["a"] })
-            segment(selector, "a").forceActiveFocus(Qt.TabFocusReason)
-            keyClick(Qt.Key_Right)
-            verify(segment(selector, "b").visualFocus)
-            keyClick(Qt.Key_Space)
-            compare(selector.selected, ["b"])
-            selector.segments = letters("abc")
-            verify(segment(selector, "b").visualFocus, "new segments don't take the keyboard away")
+        function test_keyboard_data() {
+            const [left, right, up, down, space] = [Qt.Key_Left, Qt.Key_Right, Qt.Key_Up, Qt.Key_Down, Qt.Key_Space]
+            return [
+                { tag: "arrows choose", options: {}, keys: [right, right, left], selected: ["c"] },
+                { tag: "none beyond the last", options: {}, keys: [right, right, right, right, down], selected: ["e"] },
+                { tag: "rows", options: { wrap: true }, keys: [right, down, up, left, left], selected: ["a"] },
+                { tag: "a shorter last row", options: { wrap: true }, keys: [right, down, down], selected: ["e"] },
+                { tag: "several", options: { multiSelect: true }, keys: [right, right, space, left, left, space], selected: ["b", "c", "a"] },
+                { tag: "none chosen", options: { selected: [] }, keys: [space], selected: ["a"] }
+            ]
+        }
+        function test_keyboard(data) {
+            const [before, selector, after] = Array.from(createTemporaryObject(betweenFields, root).children)
+            Object.assign(selector, { selected: ["b"] }, data.options, { segments: letters("abcde") })
+            before.forceActiveFocus()
+            keyClick(Qt.Key_Tab)
+            data.keys.forEach(key => keyClick(key))
+            compare(selector.selected, data.selected)
+
+            selector.segments = letters("abcde")
+            keyClick(Qt.Key_Tab)
+            verify(after.activeFocus, "they are one stop, also when they are made anew")
+            keyClick(Qt.Key_Backtab)
+            keyClick(Qt.Key_Backtab)
+            verify(before.activeFocus)
         }
     }
 
@@ -119,13 +143,14 @@ FocusScope {
         function test_typing() {
             const field = createTemporaryObject(numberComponent, root, { value: "7" })
             mouseClick(field)
-            keyClick(Qt.Key_Backspace)
             for (const key of "1x2")
                 keyClick(key)
-            compare(field.delivered, ["", "1", "12"])
+            compare(field.delivered, ["1", "12"], "in place of what was there")
             field.value = "5"
             keyClick(Qt.Key_Up)
             compare(field.delivered.pop(), "13", "what is being typed stays")
+            keyClick("4")
+            compare(field.delivered.pop(), "4")
         }
     }
 

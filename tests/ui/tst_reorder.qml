@@ -6,16 +6,25 @@ Item {
     width: 400
     height: 400
 
-    ReorderList {
-        id: list
+    TextField { id: adder; x: 320 }
+    Flickable {
+        id: page
         width: 300
-        places: 6
-        onMoved: (from, to) => {
-            const moved = [...rows]
-            moved.splice(to, 0, ...moved.splice(from, 1))
-            rows = moved
+        height: 200
+        contentHeight: list.height
+
+        ReorderList {
+            id: list
+            width: 300
+            places: 6
+            whenEmpty: adder
+            onMoved: (from, to) => {
+                const moved = [...rows]
+                moved.splice(to, 0, ...moved.splice(from, 1))
+                rows = moved
+            }
+            onRemoveRequested: uid => rows = rows.filter(row => row.uid !== uid)
         }
-        onRemoveRequested: uid => rows = rows.filter(row => row.uid !== uid)
     }
 
     TestCase {
@@ -27,6 +36,7 @@ Item {
         }
         function init() {
             list.rows = Array.from("abcd").map(uid => ({ uid, name: uid, color: "red" }))
+            page.contentY = 0
         }
 
         function test_drag_data() {
@@ -59,8 +69,41 @@ Item {
             keyClick(Qt.Key_Space)
             keyClick(Qt.Key_Up)
             compare(order(), "acdb")
+        }
+
+        function test_removal_keeps_the_keyboard() {
+            list.go(1, false)
             keyClick(Qt.Key_Delete)
-            compare(order(), "acb")
+            compare(order(), "acd")
+            keyClick(Qt.Key_Space) // the next row has it
+            keyClick(Qt.Key_Down)
+            compare(order(), "adc")
+            keyClick(Qt.Key_Delete)
+            compare(order(), "ad")
+            keyClick(Qt.Key_Tab)
+            keyClick(Qt.Key_Space) // on the cross of the row before
+            compare(order(), "a")
+            keyClick(Qt.Key_Delete)
+            verify(adder.activeFocus)
+        }
+
+        function test_a_finger_scrolls_or_holds_a_row_and_drags_it() {
+            const drag = holdsFor => {
+                const finger = touchEvent(list)
+                finger.press(0, list, 100, 150).commit()
+                wait(holdsFor)
+                for (let y = 140; y >= 20; y -= 10)
+                    finger.move(0, list, 100, y).commit()
+                finger.release(0, list, 100, 20).commit()
+            }
+            drag(0)
+            compare(order(), "abcd")
+            verify(page.contentY > 0)
+            tryCompare(page, "moving", false)
+            page.contentY = 0
+            drag(1000)
+            compare(order(), "cabd")
+            compare(page.contentY, 0)
         }
     }
 }

@@ -57,6 +57,7 @@ Item {
             anchors.fill: parent
             visible: screen.grid === this
             page: screen.page
+            whenEmpty: toolbar.searchField
             isFiltered: dates.preset !== "allTime"
             onLogRequested: match => {
                 log.match = match

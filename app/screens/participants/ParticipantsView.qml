@@ -86,6 +86,7 @@ Item {
         component EditableList: PeopleList {
             visible: view.list === list
             editable: true
+            whenEmpty: addKey
             onEditRequested: uid => view.showForm(list.record(uid))
         }
         EditableList {
@@ -128,6 +129,7 @@ Item {
         searchHint: Texts.searchPlayersHint
 
         MainKey {
+            id: addKey
             visible: view.list && !view.picking
             iconName: "plus"
             text: view.showsTeams ? Texts.addNewTeam : Texts.addNewPlayer

@@ -154,6 +154,7 @@ FormDialog {
                         rows: model.members
                         places: dialog.membersLocked ? 0 : model.mostMembers
                         removable: !dialog.membersLocked
+                        whenEmpty: search
                         onMoved: (from, to) => model.moveMember(from, to)
                         onRemoveRequested: uid => model.removeMember(uid)
                     }

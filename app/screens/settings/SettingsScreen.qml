@@ -53,9 +53,16 @@ FormPage {
             width: parent.width
             spacing: Sizes.scaledForWidth(10)
 
-            ThemeModeTile { Layout.fillWidth: true; Layout.preferredWidth: 1; mode: "system"; iconName: "circle-half-stroke"; text: Texts.systemLabel }
-            ThemeModeTile { Layout.fillWidth: true; Layout.preferredWidth: 1; mode: "light"; iconName: "sun"; text: Texts.lightLabel }
-            ThemeModeTile { Layout.fillWidth: true; Layout.preferredWidth: 1; mode: "dark"; iconName: "moon"; text: Texts.themeDark }
+            Choices {
+                id: modes
+                model: [
+                    { mode: "system", icon: "circle-half-stroke", label: Texts.systemLabel },
+                    { mode: "light", icon: "sun", label: Texts.lightLabel },
+                    { mode: "dark", icon: "moon", label: Texts.themeDark }
+                ]
+
+                ThemeModeTile { Layout.fillWidth: true; Layout.preferredWidth: 1; choices: modes }
+            }
         }
         Label { width: parent.width; text: Texts.themeLabel; font.bold: true }
         AppDropdownField {

@@ -2,18 +2,16 @@
 import QtQuick
 import Tarnwick.Screens
 
-AbstractButton {
+ChoiceButton {
     id: tile
 
-    required property string mode
-    property string iconName
-    readonly property bool current: Settings.themeMode === mode
-    readonly property color textColor: current ? Theme.keyText : Theme.surfaceText
+    required property var modelData // { mode, icon, label }
+    readonly property color textColor: checked ? Theme.keyText : Theme.surfaceText
 
     implicitHeight: Sizes.scaledForWidth(76)
-    Accessible.role: Accessible.RadioButton
-    Accessible.checked: current
-    onClicked: Settings.themeMode = mode
+    text: modelData.label
+    checked: Settings.themeMode === modelData.mode
+    onClicked: Settings.themeMode = modelData.mode
 
     contentItem: Item {
         Column {
@@ -23,14 +21,14 @@ AbstractButton {
 
             Icon {
                 width: parent.width
-                name: tile.iconName
+                name: tile.modelData.icon
                 size: Sizes.scaledForWidth(22)
                 color: tile.textColor
             }
             Label {
                 width: parent.width
                 text: tile.text
-                font.bold: tile.current
+                font.bold: tile.checked
                 color: tile.textColor
                 horizontalAlignment: Text.AlignHCenter
                 elide: Text.ElideRight
@@ -39,13 +37,13 @@ AbstractButton {
     }
 
     background: Item {
-        SoftShadow { visible: tile.current; box: box; radius: box.radius; color: Theme.faded(Theme.key, 0.3) }
+        SoftShadow { visible: tile.checked; box: box; radius: box.radius; color: Theme.faded(Theme.key, 0.3) }
         Rectangle {
             id: box
             anchors.fill: parent
             radius: 16
-            color: tile.current ? Theme.keyFill : Theme.faded(Theme.surfaceText, tile.hovered ? 0.08 : 0.03)
-            border { width: 1; color: tile.current ? Theme.keyFill : Theme.faded(Theme.outline, 0.3) }
+            color: tile.checked ? Theme.keyFill : Theme.faded(Theme.surfaceText, tile.hovered ? 0.08 : 0.03)
+            border { width: 1; color: tile.checked ? Theme.keyFill : Theme.faded(Theme.outline, 0.3) }
         }
         FocusRing { visible: tile.visualFocus; radius: box.radius + gap }
     }

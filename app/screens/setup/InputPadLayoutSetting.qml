@@ -18,14 +18,17 @@ SettingRow {
         columns: Sizes.isLandscape && width >= 480 ? 6 : 3
         spacing: 8
 
-        Repeater {
+        Choices {
+            id: cells
+            perRow: grid.columns
             model: grid.order.map(layout => InputPadLayouts.all.find(each => each.layout === layout))
 
-            AbstractButton {
+            ChoiceButton {
                 id: cell
 
-                readonly property bool current: modelData.layout === Settings.inputPadLayout
+                required property var modelData
 
+                choices: cells
                 objectName: "settings-input-pad-layout-" + modelData.layout
                 width: Math.round((index % grid.columns + 1) * (grid.width + 8) / grid.columns) - Math.round(index % grid.columns * (grid.width + 8) / grid.columns) - 8
                 height: Math.round(Sizes.scaledForWidth(grid.columns > 3 ? 78 : 93))
@@ -33,8 +36,7 @@ SettingRow {
                 topPadding: 8
                 bottomPadding: 3
                 Accessible.name: modelData.name
-                Accessible.role: Accessible.RadioButton
-                checked: current
+                checked: modelData.layout === Settings.inputPadLayout
                 onClicked: Settings.inputPadLayout = modelData.layout
 
                 contentItem: Item {
@@ -52,13 +54,13 @@ SettingRow {
                         anchors.bottom: parent.bottom
                         width: parent.width
                         text: modelData.name
-                        font { pixelSize: Math.round(Sizes.smallText * 0.93); weight: cell.current ? Font.Bold : Font.Medium }
-                        color: cell.current ? Theme.surfaceText : Theme.mutedText
+                        font { pixelSize: Math.round(Sizes.smallText * 0.93); weight: cell.checked ? Font.Bold : Font.Medium }
+                        color: cell.checked ? Theme.surfaceText : Theme.mutedText
                         horizontalAlignment: Text.AlignHCenter
                         elide: Text.ElideRight
                     }
                 }
-                background: SurfaceBox { chosen: cell.current; control: cell }
+                background: SurfaceBox { chosen: cell.checked; control: cell }
             }
         }
     }

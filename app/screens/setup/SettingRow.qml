@@ -10,7 +10,7 @@ Item {
     property real labelWidth: Math.round(Sizes.scaledForWidth(124))
     default property alias control: holder.data
     readonly property real lineHeight: Math.round(Sizes.scaledForWidth(41))
-    readonly property bool narrow: width < labelWidth + Sizes.scaledForWidth(150)
+    readonly property bool narrow: width < labelWidth + Sizes.scaledForWidth(130)
 
     implicitHeight: grid.height
 

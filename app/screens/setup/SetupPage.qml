@@ -66,7 +66,7 @@ Item {
         Grid {
             id: cards
 
-            readonly property real leastHeight: screen.sideBySide ? Math.floor(area.height) : 0
+            readonly property real leastHeight: screen.sideBySide ? Math.floor(area.height) : 0 // what shows at once
 
             width: parent.width
             columns: screen.sideBySide ? 2 : 1
@@ -76,7 +76,7 @@ Item {
                 id: people
 
                 width: screen.sideBySide ? Math.round((cards.width - screen.gap) * 0.353) : cards.width
-                height: Math.max(screen.sideBySide ? form.height : 0, order.y + order.height + 2 * screen.gap + screen.keyHeight)
+                height: Math.max(cards.leastHeight, order.y + order.height + 2 * screen.gap + screen.keyHeight)
                 title: screen.participantsTitle
 
                 ReorderList {
@@ -86,6 +86,7 @@ Item {
                     width: parent.width - 2 * x
                     height: screen.nobody ? Sizes.scaledForWidth(150) : implicitHeight
                     rows: screen.setup.participants
+                    whenEmpty: addKey
                     onMoved: (from, to) => screen.setup.move(from, to)
                     onRemoveRequested: uid => screen.setup.remove(uid)
                     onEditRequested: uid => {
@@ -127,6 +128,7 @@ Item {
                         onClicked: screen.setup.shuffle()
                     }
                     GradientActionButton {
+                        id: addKey
                         anchors { left: shuffle.right; leftMargin: 8; right: parent.right }
                         height: parent.height
                         filled: screen.nobody

@@ -2,20 +2,17 @@
 import QtQuick
 import Tarnwick.Ui
 
-AbstractButton {
+ChoiceButton {
     id: chip
 
-    property bool chosen: false
     property bool soft: false
     property string iconName
     property real side: Math.round(Sizes.scaledForWidth(34))
     property real inset: Math.round(Sizes.scaledForWidth(soft ? 10 : 15))
-    readonly property color textColor: chosen && !soft ? Theme.keyText : Theme.surfaceText
+    readonly property color textColor: checked && !soft ? Theme.keyText : Theme.surfaceText
 
     implicitWidth: Math.max(side, Math.round(implicitContentWidth) + 2 * inset)
     implicitHeight: side
-    checked: chosen
-    Accessible.role: Accessible.RadioButton
 
     contentItem: Item {
         implicitWidth: content.implicitWidth
@@ -36,17 +33,17 @@ AbstractButton {
                 anchors.verticalCenter: parent.verticalCenter
                 text: chip.text
                 color: chip.textColor
-                font { pixelSize: Math.round(Sizes.scaledForWidth(chip.soft ? 14 : 15)); weight: chip.chosen ? Font.Bold : Font.Medium }
+                font { pixelSize: Math.round(Sizes.scaledForWidth(chip.soft ? 14 : 15)); weight: chip.checked ? Font.Bold : Font.Medium }
             }
         }
     }
 
     background: Panel {
         radius: 10
-        color: !chip.chosen ? Theme.faded(Theme.dark ? Theme.surface4 : Theme.surface, chip.soft ? 0.35 : 0.5)
+        color: !chip.checked ? Theme.faded(Theme.dark ? Theme.surface4 : Theme.surface, chip.soft ? 0.35 : 0.5)
                : chip.soft ? Theme.faded(Theme.key, 0.2) : Theme.keyFill
-        borderWidth: chip.chosen || !chip.soft ? 1.5 : 1
-        borderColor: !chip.chosen ? Theme.faded(Theme.surfaceText, 0.16) : chip.soft ? Theme.faded(Theme.key, 0.75) : Theme.keyFill
+        borderWidth: chip.checked || !chip.soft ? 1.5 : 1
+        borderColor: !chip.checked ? Theme.faded(Theme.surfaceText, 0.16) : chip.soft ? Theme.faded(Theme.key, 0.75) : Theme.keyFill
 
         Rectangle {
             anchors.fill: parent

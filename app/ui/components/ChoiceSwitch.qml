@@ -18,20 +18,20 @@ Rectangle {
     Row {
         anchors { fill: parent; margins: bar.gap }
 
-        Repeater {
+        Choices {
             id: segments
             model: bar.choices.length
 
-            AbstractButton {
+            ChoiceButton {
                 id: segment
 
                 readonly property var choice: bar.choices[index] ?? { value: "", label: "", chosen: false }
 
+                choices: segments
                 width: (bar.width - 2 * bar.gap) / segments.count
                 height: bar.height - 2 * bar.gap
                 text: choice.label
                 checked: choice.chosen
-                Accessible.role: Accessible.RadioButton
                 onClicked: bar.chosen(choice.value)
 
                 contentItem: Label {

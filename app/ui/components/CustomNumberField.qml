@@ -14,6 +14,8 @@ Item {
         input.text = Math.max(1, (isNaN(number) ? 1 : number) + by)
         edited(input.text)
         showValue() // which the owner may have left as it was
+        if (input.activeFocus)
+            input.selectAll()
     }
 
     // What the user is typing stays, whatever the owner makes of it.
@@ -68,7 +70,7 @@ Item {
             verticalAlignment: TextInput.AlignVCenter
             font { family: Sizes.fontFamily; pixelSize: Math.round(Sizes.largeText * 1.15); bold: true }
             color: Theme.surfaceText
-            selectionColor: Theme.key
+            selectionColor: Theme.keyFill
             selectedTextColor: Theme.keyText
             validator: RegularExpressionValidator { regularExpression: /[0-9]{0,3}/ }
             inputMethodHints: Qt.ImhDigitsOnly
@@ -76,7 +78,18 @@ Item {
             Keys.onUpPressed: field.step(1)
             Keys.onDownPressed: field.step(-1)
             onTextEdited: field.edited(text)
-            onActiveFocusChanged: field.showValue()
+            onActiveFocusChanged: {
+                field.showValue()
+                if (activeFocus)
+                    selectAll() // so that what is typed takes its place
+            }
+
+            MouseArea { // the first press would put the cursor into the number
+                anchors.fill: parent
+                enabled: !input.activeFocus
+                cursorShape: Qt.IBeamCursor
+                onClicked: input.forceActiveFocus(Qt.MouseFocusReason)
+            }
         }
 
         StepKey { by: 1 }

@@ -19,11 +19,10 @@ Flickable {
     signal chosen(string value)
     signal detailChosen(string value)
 
-    function bringIntoSight() {
-        if (!chosenChip)
+    function bringIntoSight(chip = chosenDetail ?? chosenChip) {
+        if (!chip)
             return
-        const middle = chosenDetail ? lower.x + chosenDetail.x + chosenDetail.width / 2
-                                    : upper.x + chosenChip.x + chosenChip.width / 2
+        const middle = chip.mapToItem(contentItem, chip.width / 2, 0).x
         contentX = Math.max(0, Math.min(contentWidth - width, middle - width / 2))
     }
 
@@ -63,9 +62,11 @@ Flickable {
             color: Theme.mutedText
             font { pixelSize: Math.round(Sizes.scaledForWidth(15)); bold: true }
         }
-        Repeater {
+        Choices {
+            id: keys
             // By number, so that the keyboard stays where it is when the choices are made anew.
             model: row.choices.length
+            several: row.soft && !row.caption
 
             ChoiceChip {
                 id: chip
@@ -73,19 +74,21 @@ Flickable {
                 readonly property var choice: row.choices[index] ?? { value: "", label: "", chosen: false }
 
                 function tell() {
-                    if (chosen && !row.soft)
+                    if (checked && !row.soft)
                         chips.chosenChip = chip
-                    else if (chosen && row.caption)
+                    else if (checked && row.caption)
                         chips.chosenDetail = chip
                 }
 
+                choices: keys
                 text: choice.label
                 iconName: row.soft ? "" : chips.iconName
-                chosen: choice.chosen
+                checked: choice.chosen
                 soft: row.soft
                 inset: Math.round(Sizes.scaledForWidth(row.caption ? 8 : soft ? 10 : 15))
                 onClicked: row.pressed(choice.value)
-                onChosenChanged: tell()
+                onCheckedChanged: tell()
+                onVisualFocusChanged: if (visualFocus) chips.bringIntoSight(chip)
                 Component.onCompleted: {
                     if (index === 0)
                         row.first = chip

@@ -10,6 +10,7 @@ GridLayout {
     property PagedList list // none where there is nothing to search
     property string searchHint
     property bool countsNoneSelected: true // as "(0)"
+    readonly property alias searchField: search
     default property alias keys: keyRow.data
     readonly property bool narrow: width < search.hintWidth + count.implicitWidth + keyRow.width + 2 * columnSpacing
 

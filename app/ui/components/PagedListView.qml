@@ -11,6 +11,7 @@ Item {
     property int columns: 1
     property string emptyIcon
     property string emptyText
+    property Item whenEmpty: null // gets the keyboard when the last row is gone
     default property alias header: headerRow.data
 
     Connections {
@@ -18,6 +19,12 @@ Item {
         function onAdded(row) {
             grid.currentIndex = row
             grid.positionViewAtIndex(row, GridView.Contain)
+        }
+        // The key that removes them can't keep the keyboard: nothing is selected now.
+        function onRemoved() {
+            grid.forceLayout()
+            const heir = grid.currentItem ?? view.whenEmpty
+            heir?.forceActiveFocus(Qt.TabFocusReason)
         }
         function onFailed() {
             if (grid.count)

@@ -1,14 +1,17 @@
-// People in an order that hands can change. The mouse drags a row; on the keyboard the space bar takes
-// one up, the arrow keys carry it, and the space bar puts it down. The owner keeps the order.
+// People in an order that hands can change. The mouse drags a row, and so does a finger that has held it
+// for a moment; on the keyboard the space bar takes one up, the arrow keys carry it, and the space bar puts
+// it down. The owner keeps the order.
 import QtQuick
+import QtQuick.Templates as T
 import Tarnwick.Ui
 
-Item {
+FocusScope { // the keyboard stays in it when the row that had it is gone
     id: list
 
     property var rows: [] // of { uid, name, color, icon, editable }
     property int places: 0 // how many show, also while nobody has them
     property bool removable: true
+    property Item whenEmpty: null // gets the keyboard when the last row is gone
     signal moved(int from, int to)
     signal removeRequested(string uid)
     signal editRequested(string uid)
@@ -17,8 +20,9 @@ Item {
     readonly property real step: rowHeight + 8
     property int current: 0 // the one row that the tab key stops at
     property bool carries: false // the keyboard has it
-    property int dragged: -1 // the mouse has it
+    property int dragged: -1 // the mouse or a finger has it
     property real dragY: 0
+    property bool slides: false // rows do, that make way for it
     readonly property int target: Math.max(0, Math.min(rows.length - 1, Math.round(dragY / step)))
 
     function go(to, carry) {
@@ -31,9 +35,13 @@ Item {
         carries = carry // whoever loses the keyboard puts the row down
     }
 
+    function drop() {
+        slides = false // first: each row belongs in its place at once
+        dragged = -1
+    }
+
     implicitWidth: Sizes.scaledForWidth(320)
     implicitHeight: Math.max(places, rows.length) * step - 8
-    onRowsChanged: current = Math.max(0, Math.min(current, rows.length - 1))
 
     Repeater {
         model: Math.max(0, list.places - list.rows.length)
@@ -62,8 +70,13 @@ Item {
         id: cells
         // By number, so that the keyboard stays where it is when the owner makes its rows anew.
         model: list.rows.length
+        onCountChanged: {
+            list.current = Math.max(0, Math.min(list.current, count - 1))
+            if (list.activeFocus)
+                (itemAt(list.current) ?? list.whenEmpty)?.forceActiveFocus(Qt.TabFocusReason)
+        }
 
-        Item {
+        T.Control {
             id: cell
 
             readonly property var content: list.rows[index] ?? {}
@@ -80,16 +93,16 @@ Item {
             z: dragged ? 1 : 0
             width: list.width
             height: list.rowHeight
-            activeFocusOnTab: current
+            focusPolicy: current ? Qt.TabFocus : Qt.NoFocus
             Accessible.role: Accessible.ListItem
             Accessible.name: content.name ?? ""
-            Behavior on y { enabled: list.dragged >= 0 && !cell.dragged; NumberAnimation { duration: 120 } }
+            Behavior on y { enabled: list.slides && !cell.dragged; NumberAnimation { duration: 120 } }
 
             onActiveFocusChanged: if (!activeFocus) list.carries = false
             Keys.onUpPressed: list.go(index - 1, carried)
             Keys.onDownPressed: list.go(index + 1, carried)
-            Keys.onSpacePressed: list.carries = !list.carries
-            Keys.onDeletePressed: if (list.removable) list.removeRequested(content.uid)
+            Keys.onSpacePressed: event => { if (!event.isAutoRepeat) list.carries = !list.carries }
+            Keys.onDeletePressed: event => { if (list.removable && !event.isAutoRepeat) list.removeRequested(content.uid) }
             Keys.onEscapePressed: event => {
                 event.accepted = list.carries
                 list.carries = false
@@ -104,30 +117,39 @@ Item {
             SurfaceBox {
                 anchors.fill: parent
                 chosen: cell.dragged || cell.carried
-                FocusRing { visible: cell.activeFocus; gap: 0; radius: parent.radius }
+                FocusRing { visible: cell.visualFocus; gap: 0; radius: parent.radius }
             }
             MouseArea {
                 property real grip
+                property bool isFinger: false
 
-                anchors.fill: parent
-                preventStealing: true // by a page that scrolls
-                cursorShape: pressed ? Qt.ClosedHandCursor : Qt.OpenHandCursor
-                onPressed: mouse => grip = mouse.y
-                onPositionChanged: mouse => {
-                    const y = mapToItem(list, 0, mouse.y).y - grip
-                    if (list.dragged < 0 && Math.abs(y - cell.y) < 6)
-                        return
+                function drag(y) {
                     list.dragY = Math.max(0, Math.min((list.rows.length - 1) * list.step, y))
                     list.dragged = index
+                    list.slides = true
+                }
+
+                anchors.fill: parent
+                preventStealing: cell.dragged || pressed && !isFinger // by a page that scrolls
+                cursorShape: pressed ? Qt.ClosedHandCursor : Qt.OpenHandCursor
+                onPressed: mouse => {
+                    grip = mouse.y
+                    isFinger = mouse.source !== Qt.MouseEventNotSynthesized
+                }
+                onPressAndHold: if (isFinger) drag(cell.y)
+                onPositionChanged: mouse => {
+                    const y = mapToItem(list, 0, mouse.y).y - grip
+                    if (cell.dragged || !isFinger && Math.abs(y - cell.y) >= 6)
+                        drag(y)
                 }
                 onReleased: {
                     const from = list.dragged
                     const to = list.target
-                    list.dragged = -1
+                    list.drop()
                     if (from >= 0 && from !== to)
                         list.moved(from, to)
                 }
-                onCanceled: list.dragged = -1
+                onCanceled: list.drop()
             }
             ParticipantRow {
                 anchors.fill: parent

@@ -16,7 +16,7 @@ T.ScrollBar {
         implicitHeight: 6
         radius: 3
         color: Theme.surfaceText
-        opacity: control.pressed ? 0.5 : control.active || control.policy === T.ScrollBar.AlwaysOn ? 0.3 : 0
+        opacity: control.pressed ? 0.5 : 0.3 // also at rest: it tells that there is more
         Behavior on opacity { NumberAnimation { duration: 200 } }
     }
 }

@@ -109,6 +109,7 @@ private Q_SLOTS:
         QVERIFY(window.isExcluded(window.old));
         window.click({u"Cem"_s, u"Remove selected participants"_s, u"Confirm"_s});
         QTRY_VERIFY(!window.shows(u"Cem"_s));
+        QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickTextField")); // no row could have it
         QVERIFY(!await(games().findGame(window.old.uid)));
         QVERIFY(await(games().findGame(window.recent.uid)));
     }

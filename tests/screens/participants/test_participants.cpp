@@ -139,6 +139,22 @@ private Q_SLOTS:
         window.press({Qt::Key_Return});
         QTRY_COMPARE(namesOf(players()), (QStringList{u"Ann"_s, u"Bobby"_s, u"Cy"_s}));
         QTRY_VERIFY(window.shows(u"Bobby"_s));
+
+        const auto removeSelected = [&] {
+            tabTo("tip", u"Remove selected participants"_s);
+            window.press({Qt::Key_Return});
+            QTRY_VERIFY(window.shows(u"Confirm"_s));
+            tabTo("text", u"Confirm"_s);
+            window.press({Qt::Key_Return});
+            QTRY_VERIFY(!window.shows(u"Confirm"_s));
+        };
+        removeSelected();
+        QTRY_COMPARE(namesOf(players()), (QStringList{u"Ann"_s, u"Cy"_s}));
+        QTRY_COMPARE(window.activeFocusItem()->property("uid"), players()[1].uid);
+        tabTo("tip", u"Select/Deselect all participants"_s);
+        window.press({Qt::Key_Return});
+        removeSelected();
+        QTRY_COMPARE(window.activeFocusItem()->property("text"), u"Add new player"_s);
     }
 
     void aPickerAnswersWithWhoTakesPart()

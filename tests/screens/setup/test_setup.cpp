@@ -101,6 +101,22 @@ private Q_SLOTS:
         QCOMPARE(game.settings.legs, 5);
     }
 
+    void lowWindowsShowHowToAddPeople()
+    {
+        const QTemporaryDir data;
+        SetupWindow window(data.path());
+        window.router().go(u"X01"_s);
+        const auto box = [&](const QString &key) {
+            const QQuickItem *item = window.item(key);
+            return item->mapRectToScene(item->boundingRect());
+        };
+        for (const QSize size : {QSize(640, 480), QSize(1024, 600), QSize(1280, 640)}) {
+            window.resize(size);
+            QTRY_COMPARE(window.rootObject()->size(), QSizeF(size));
+            QTRY_VERIFY(box(u"Add new participant"_s).bottom() < box(start).top());
+        }
+    }
+
     void whoCanStart()
     {
         const QTemporaryDir data;
