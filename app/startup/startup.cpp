@@ -15,6 +15,7 @@
 #include "storage/teams_repository.h"
 #include "storage/unfinished_games.h"
 #include "ui/keyboard_focus.h"
+#include "ui/pointer_filter.h"
 #include "ui/theme.h"
 
 #include <QFont>
@@ -180,6 +181,7 @@ void startApp(QQmlEngine &engine, const MakeView &makeView,
         throw std::runtime_error(main->errorString().trimmed().toStdString());
     QQuickView &view = makeView();
     new KeyboardFocus(&view);
+    new PointerFilter(&view);
     main->setParent(&view);
     view.setContent(main->url(), main, root);
 

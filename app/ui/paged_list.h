@@ -77,8 +77,8 @@ public:
 
     /// The record of a row that has been read, or nothing.
     Q_INVOKABLE virtual QVariant record(const QString &uid) const = 0;
-    /// Shows a record that was just stored: in its place, or as a new row.
-    Q_INVOKABLE virtual void put(const QVariant &record) = 0;
+    /// Shows a record that was just stored: in its place, or as a new row. Gives its uid.
+    Q_INVOKABLE virtual QString put(const QVariant &record) = 0;
     /// The records of the selected rows that have been read.
     Q_INVOKABLE QVariantList selectedRecords() const;
 
@@ -147,11 +147,12 @@ public:
         const auto found = m_records->constFind(uid);
         return found == m_records->constEnd() ? QVariant() : QVariant::fromValue(*found);
     }
-    void put(const QVariant &record) override
+    QString put(const QVariant &record) override
     {
         const auto stored = record.value<Record>();
         m_records->insert(stored.uid, stored);
         putRow(stored.uid);
+        return stored.uid;
     }
 
 protected:

@@ -8,7 +8,8 @@ Item {
     height: 700
 
     PadNumberKey { id: number; number: 20; onTriggered: testCase.fired += 1 }
-    PadIconButton { id: icon; y: 100; iconName: "check"; onTriggered: testCase.fired += 1 }
+    PadIconButton { id: icon; y: 100; iconName: "check"; tip: "Check"; onTriggered: testCase.fired += 1 }
+    ToolKey { id: tool; x: 200; y: 100; iconName: "plus"; tip: "Add" }
     DartModifierKey { id: modifier; y: 200; prefix: "D"; onTriggered: testCase.fired += 1 }
     FocusScope {
         id: window
@@ -99,6 +100,20 @@ Item {
             mouseClick(data.key)
             data.key.enabled = true
             compare(fired, 1, "neither the right button nor a disabled key")
+        }
+
+        function test_tip_of_a_pressed_key_stays_away_data() {
+            return [{ tag: "pad", key: icon }, { tag: "toolbar", key: tool }]
+        }
+        function test_tip_of_a_pressed_key_stays_away(data) {
+            const tip = window.ToolTip.toolTip
+            mouseMove(data.key)
+            tryCompare(tip, "visible", true)
+            mouseClick(data.key)
+            window.forceActiveFocus()
+            data.key.forceActiveFocus(Qt.TabFocusReason) // as a form that closes gives it back
+            wait(600)
+            compare(tip.visible, false)
         }
 
         function test_typing_goes_on_after_a_click_in_the_header() {

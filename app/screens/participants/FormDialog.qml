@@ -14,6 +14,8 @@ Dialog {
     horizontalPadding: Math.round(Sizes.scaledForWidth(24))
     bottomPadding: horizontalPadding
     closePolicy: saving ? Popup.NoAutoClose : Popup.CloseOnEscape
+    header.enabled: !saving
+    header.opacity: holder.opacity
 
     Connections {
         target: dialog.form

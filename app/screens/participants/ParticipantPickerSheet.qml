@@ -1,5 +1,5 @@
 // Picks who takes part in a match, and closes when that is settled. Closed in any other way it leaves
-// everything as it was.
+// who plays as it was.
 import QtQuick
 import Tarnwick.Screens
 
@@ -11,6 +11,7 @@ BottomSheet {
     property alias botLevel: view.botLevel
     property alias botFacts: view.botFacts
     property alias tab: view.tab
+    readonly property alias savedPeople: view.savedPeople
     signal picked(var uids, var people, int botLevel)
 
     maximumWidth: 1040

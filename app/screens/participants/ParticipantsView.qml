@@ -15,6 +15,9 @@ Item {
     /// the computer opponent that was chosen or 0.
     signal picked(var uids, var people, int botLevel)
 
+    /// Players and teams as the forms have stored them, one after the other.
+    readonly property var savedPeople: []
+
     property alias tab: tabs.currentIndex
     readonly property int mostParticipants: 6
     readonly property PagedList list: [players, teams, null][tabs.currentIndex]
@@ -164,8 +167,11 @@ Item {
         PlayerForm {
             player: editor.record
             onSaved: player => {
-                players.put(player)
+                const uid = players.put(player)
                 teams.putMember(player)
+                view.savedPeople.push(player)
+                if (view.picking && !editor.record)
+                    players.toggle(uid)
             }
         }
     }
@@ -173,7 +179,14 @@ Item {
         id: teamForm
         TeamForm {
             team: editor.record
-            onSaved: team => teams.put(team)
+            onSaved: team => {
+                const uid = teams.put(team)
+                view.savedPeople.push(team)
+                if (view.picking && !editor.record) {
+                    teams.toggle(uid)
+                    players.deselectMembers(team) // they play in the team
+                }
+            }
         }
     }
     PopupLoader {

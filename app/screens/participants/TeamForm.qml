@@ -10,35 +10,47 @@ FormDialog {
 
     readonly property real gap: 24
     readonly property bool wide: Sizes.width >= 700 && !membersLocked
+    readonly property real columnWidth: wide ? Math.floor((availableWidth - gap) / 2) : availableWidth
+    readonly property real keysHeight: keys.height + 16
+    readonly property real scrolledHeight: wide ? members.contentHeight : members.y + members.contentHeight
+    readonly property real formHeight: Math.min(scrolledHeight + keysHeight, Sizes.height - 130)
 
     title: team ? Texts.editTeamTitle : Texts.addNewTeam
     width: Math.min(Sizes.width - 32, wide ? 856 : 480)
     form: TeamFormModel { id: model }
     Component.onCompleted: if (team) model.edit(team)
     onOpened: name.forceActiveFocus()
+    onSavingChanged: showMessage()
 
-    Flickable {
-        width: dialog.availableWidth
-        height: Math.min(contentHeight, Sizes.height - 130)
-        contentHeight: columns.height
-        boundsBehavior: Flickable.StopAtBounds
-        interactive: contentHeight > height
-        clip: interactive
-        ScrollBar.vertical: ScrollBar {}
+    function showMessage() {
+        page.show(model.nameError.text ? nameField : model.formError.text ? searchField : null)
+    }
 
-        Grid {
-            id: columns
+    // In a narrow window everything above the keys scrolls, in a wide one the members alone.
+    component Scrolled: FormPage {
+        sidePadding: 12 // for the scroll bar
+        topPadding: 0
+        bottomPadding: 0
+    }
 
-            readonly property real columnWidth: dialog.wide ? Math.floor((parent.width - dialog.gap) / 2) : parent.width
+    Scrolled {
+        id: page
+        x: -sidePadding
+        width: dialog.availableWidth + 2 * sidePadding
+        height: dialog.formHeight - (dialog.wide ? 0 : dialog.keysHeight)
 
-            columns: dialog.wide ? 2 : 1
-            spacing: dialog.gap
+        Item {
+            width: parent.width
+            height: dialog.wide ? dialog.formHeight : dialog.scrolledHeight
 
             Column {
-                width: columns.columnWidth
+                id: choice
+                anchors.left: parent.left
+                width: dialog.columnWidth
                 spacing: 18
 
                 FormField {
+                    id: nameField
                     width: parent.width
                     label: Texts.nameLabel
                     message: model.nameError
@@ -76,7 +88,7 @@ FormDialog {
                 }
                 Rectangle {
                     width: parent.width
-                    height: dialog.wide ? right.height - y : 4 * suggestions.rowHeight
+                    height: dialog.wide ? dialog.formHeight - y : 4 * suggestions.rowHeight
                     visible: !dialog.membersLocked
                     radius: 12
                     color: Theme.faded(Theme.surface, 0.8)
@@ -91,6 +103,7 @@ FormDialog {
                         clip: true
                         boundsBehavior: Flickable.StopAtBounds
                         highlightMoveDuration: 0
+                        onCurrentItemChanged: if (search.activeFocus) page.show(currentItem)
                         model: PlayersList { id: players; searchDelay: 0 }
                         onCountChanged: currentIndex = 0
                         ScrollBar.vertical: ScrollBar {}
@@ -108,6 +121,7 @@ FormDialog {
                             verticalPadding: 0
                             leftPadding: mirrored ? 40 : 0
                             rightPadding: mirrored ? 0 : 40
+                            focusPolicy: Qt.NoFocus // the keyboard chooses from the search field
                             highlighted: search.activeFocus && ListView.isCurrentItem
                             Accessible.name: row.name
                             onClicked: {
@@ -138,11 +152,12 @@ FormDialog {
                     }
                 }
             }
-
-            Column {
-                id: right
-                width: columns.columnWidth
-                spacing: 16
+            Scrolled {
+                id: members
+                anchors { right: parent.right; rightMargin: -sidePadding }
+                y: dialog.wide ? 0 : choice.height + dialog.gap
+                width: dialog.columnWidth + 2 * sidePadding
+                height: dialog.wide ? dialog.formHeight - dialog.keysHeight : contentHeight
 
                 FormField {
                     width: parent.width
@@ -159,24 +174,30 @@ FormDialog {
                         onRemoveRequested: uid => model.removeMember(uid)
                     }
                 }
-                Item {
-                    width: parent.width
-                    height: shuffle.height
+            }
+        }
+    }
+    Item {
+        id: keys
+        anchors.right: parent.right
+        y: dialog.formHeight - height
+        width: dialog.columnWidth
+        height: shuffle.height
 
-                    ToolKey {
-                        id: shuffle
-                        anchors.left: parent.left
-                        iconName: "shuffle"
-                        tip: Texts.shuffleTeamPlayers
-                        onClicked: model.shuffleMembers()
-                    }
-                    MainKey {
-                        anchors { left: shuffle.right; leftMargin: 8; right: parent.right }
-                        iconName: dialog.team ? "check" : "plus"
-                        text: dialog.team ? Texts.saveLabel : Texts.addLabel
-                        onClicked: model.submit()
-                    }
-                }
+        ToolKey {
+            id: shuffle
+            anchors.left: parent.left
+            iconName: "shuffle"
+            tip: Texts.shuffleTeamPlayers
+            onClicked: model.shuffleMembers()
+        }
+        MainKey {
+            anchors { left: shuffle.right; leftMargin: 8; right: parent.right }
+            iconName: dialog.team ? "check" : "plus"
+            text: dialog.team ? Texts.saveLabel : Texts.addLabel
+            onClicked: {
+                model.submit()
+                dialog.showMessage()
             }
         }
     }

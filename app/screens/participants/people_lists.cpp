@@ -58,6 +58,14 @@ QCoro::Task<> PlayersList::findTeamsOf(QStringList uids)
         Q_EMIT teamsFound(names);
 }
 
+void PlayersList::deselectMembers(const QVariant &team)
+{
+    QStringList others = selected();
+    for (const Player &member : team.value<Team>().players)
+        others.removeAll(member.uid);
+    setSelected(others);
+}
+
 QCoro::Task<PageOf<Team>> TeamsList::readPage(PageQuery query)
 {
     return readPageOf<TeamsRepository, Team>(query);

@@ -24,6 +24,8 @@ class PlayersList : public PagedListOf<Player>
 public:
     /// Asks for the names of the teams that go with the selected players; teamsFound() has them.
     Q_INVOKABLE void findTeams();
+    /// Takes the members of a team out of the selection.
+    Q_INVOKABLE void deselectMembers(const QVariant &team);
 
 Q_SIGNALS:
     void teamsFound(const QStringList &names);

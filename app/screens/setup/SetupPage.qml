@@ -196,6 +196,7 @@ Item {
             botLevel: screen.setup.botLevel
             botFacts: level => screen.setup.botFacts(level)
             onPicked: (uids, people, botLevel) => screen.setup.pick(uids, people, botLevel)
+            onAboutToHide: screen.setup.renew(savedPeople)
         }
     }
     PopupLoader {
@@ -204,7 +205,7 @@ Item {
         sourceComponent: TeamForm {
             team: teamForm.team
             membersLocked: true
-            onSaved: team => screen.setup.putTeam(team)
+            onSaved: team => screen.setup.renew([team])
         }
     }
 }

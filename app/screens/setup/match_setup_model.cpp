@@ -94,13 +94,9 @@ int MatchSetupOf<Holder>::botLevel() const
     return bot() ? bot()->level : 0;
 }
 
-template <class Holder>
-void MatchSetupOf<Holder>::pick(const QStringList &uids, const QVariantList &people, int botLevel)
+template <class Game>
+static QList<Entrant<Game>> entrantsOf(const QVariantList &people)
 {
-    for (const QString &uid : playerUids() + teamUids()) {
-        if (!uids.contains(uid))
-            remove(uid);
-    }
     QList<Entrant<Game>> entrants;
     for (const QVariant &person : people) {
         if (person.metaType() == QMetaType::fromType<Team>())
@@ -108,7 +104,17 @@ void MatchSetupOf<Holder>::pick(const QStringList &uids, const QVariantList &peo
         else
             entrants.append(person.value<Player>());
     }
-    m_match->add(ParticipantsAdded<Game>{entrants});
+    return entrants;
+}
+
+template <class Holder>
+void MatchSetupOf<Holder>::pick(const QStringList &uids, const QVariantList &people, int botLevel)
+{
+    for (const QString &uid : playerUids() + teamUids()) {
+        if (!uids.contains(uid))
+            remove(uid);
+    }
+    m_match->add(ParticipantsAdded<Game>{entrantsOf<Game>(people)});
     if (botLevel && botLevel != this->botLevel())
         putBot(botLevel);
 }
@@ -158,9 +164,21 @@ QVariant MatchSetupOf<Holder>::teamOf(const QString &uid) const
 }
 
 template <class Holder>
-void MatchSetupOf<Holder>::putTeam(const QVariant &team)
+void MatchSetupOf<Holder>::renew(const QVariantList &people)
 {
-    m_match->add(ParticipantsAdded<Game>{{team.value<Team>()}});
+    for (const Entrant<Game> &person : entrantsOf<Game>(people)) {
+        QList<Entrant<Game>> renewed;
+        if (game().participants.contains(uidOf(participantOf(person))))
+            renewed.append(person);
+        if (const auto *player = std::get_if<Player>(&person)) {
+            for (const QString &uid : teamUids()) {
+                auto team = teamOf(uid).template value<Team>();
+                std::ranges::replace(team.players, player->uid, *player, &Player::uid);
+                renewed.append(team);
+            }
+        }
+        m_match->add(ParticipantsAdded<Game>{renewed});
+    }
 }
 
 template <class Holder>

@@ -49,7 +49,9 @@ public:
     Q_INVOKABLE virtual void move(int from, int to) = 0;
     Q_INVOKABLE virtual void shuffle() = 0;
     Q_INVOKABLE virtual QVariant teamOf(const QString &uid) const = 0;
-    Q_INVOKABLE virtual void putTeam(const QVariant &team) = 0;
+    /// Players and teams as they were stored meanwhile. Those who take part, alone or in a team, do
+    /// so as such from now on.
+    Q_INVOKABLE virtual void renew(const QVariantList &people) = 0;
     /// What a level means in this game: { message, value, icon }.
     Q_INVOKABLE virtual QVariantList botFacts(int level) const = 0;
     Q_INVOKABLE virtual void change(const QJsonObject &settings) = 0;
@@ -91,7 +93,7 @@ public:
     void move(int from, int to) override;
     void shuffle() override;
     QVariant teamOf(const QString &uid) const override;
-    void putTeam(const QVariant &team) override;
+    void renew(const QVariantList &people) override;
     QVariantList botFacts(int level) const override;
     void change(const QJsonObject &settings) override;
     bool check() override;

@@ -11,7 +11,7 @@ Popup {
     property real maximumWidth: 640
     default property alias content: holder.data
 
-    readonly property real headerHeight: title ? label.height + Math.round(Sizes.scaledForWidth(16)) : 5
+    readonly property real headerHeight: title ? label.height + Math.round(Sizes.scaledForWidth(16)) : 0
     readonly property real restingY: parent ? parent.height - height : 0
 
     x: parent ? (parent.width - width) / 2 : 0
@@ -40,15 +40,6 @@ Popup {
     }
 
     contentItem: Item {
-        Rectangle {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 9 - sheet.topPadding
-            visible: !sheet.title
-            width: 44
-            height: 5
-            radius: 2.5
-            color: Theme.faded(Theme.surfaceText, 0.3)
-        }
         Label {
             id: label
             width: parent.width

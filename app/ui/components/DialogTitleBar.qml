@@ -22,6 +22,7 @@ Item {
 
     IconButton {
         anchors { top: parent.top; right: parent.right; margins: 4 }
+        visible: enabled
         side: Sizes.scaledForWidth(36)
         iconName: "xmark"
         color: Theme.mutedText

@@ -28,14 +28,15 @@ Flickable {
     clip: true
     ScrollBar.vertical: ScrollBar {}
 
-    onKeyboardItemChanged: {
-        let ancestor = keyboardItem
+    onKeyboardItemChanged: show(keyboardItem)
+    function show(item) {
+        let ancestor = item
         while (ancestor && ancestor !== column)
             ancestor = ancestor.parent
         if (!ancestor)
             return
-        const top = keyboardItem.mapToItem(column, 0, 0).y - gap
-        const bottom = top + keyboardItem.height + 2 * gap
+        const top = item.mapToItem(column, 0, 0).y - gap
+        const bottom = top + item.height + 2 * gap
         contentY = Math.max(0, Math.min(top, contentHeight - height, Math.max(contentY, bottom - height)))
     }
 

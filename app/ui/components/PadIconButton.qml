@@ -39,20 +39,12 @@ Item {
                    : enabled ? Theme.faded(Theme.key, (Theme.dark ? 190 : 145) / 255)
                    : Theme.faded(Theme.surfaceText, 35 / 255)
         }
-        // Who presses it knows it: a tip would only cover the keys above.
-        property bool isKnown: false
         ToolTip.text: tip
-        ToolTip.visible: tip && hover.hovered && !isKnown
-        onTriggered: {
-            isKnown = true
-            button.triggered()
-        }
+        ToolTip.visible: tip && hover.hovered
+        onTriggered: button.triggered()
         onHeld: button.held()
 
-        HoverHandler {
-            id: hover
-            onHoveredChanged: if (!hovered) key.isKnown = false
-        }
+        HoverHandler { id: hover }
         Icon {
             id: icon
             anchors.centerIn: parent

@@ -34,5 +34,12 @@ AbstractButton {
             color: Theme.keyInk
         }
     }
-    background: Item { FocusRing { visible: header.visualFocus; gap: -4; radius: 8 } }
+    background: Item {
+        FocusRing {
+            anchors { leftMargin: -2; rightMargin: -2 } // beside the text
+            visible: header.visualFocus
+            gap: -4
+            radius: 8
+        }
+    }
 }

@@ -6,6 +6,7 @@ Item {
     id: host
 
     property bool atTop: false
+    readonly property real toolbarSpace: Sizes.scaledForWidth(44) + 28 // whose keys are needed meanwhile
 
     Loader {
         id: toast
@@ -13,7 +14,7 @@ Item {
         parent: host.Window.contentItem ?? host
         z: 2e6 // popups have a layer at 1e6
         anchors.horizontalCenter: parent?.horizontalCenter
-        y: host.atTop ? 4 : (parent?.height ?? 0) - height - 24
+        y: host.atTop ? 4 : (parent?.height ?? 0) - height - host.toolbarSpace
         active: Toasts.showing || opacity > 0
         source: "Toast.qml"
         opacity: Toasts.showing ? 1 : 0

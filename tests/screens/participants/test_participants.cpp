@@ -5,6 +5,7 @@
 #include "tests/shell/app_window.h"
 
 #include <QQmlComponent>
+#include <QSemaphore>
 #include <QSignalSpy>
 #include <QTemporaryDir>
 
@@ -169,7 +170,8 @@ private Q_SLOTS:
         window.click({u"Ann"_s}); // takes no part any more
         window.click({u"Cy"_s});
         window.addPlayer(u"Dan"_s);
-        window.click({u"Dan"_s, u"Search for players..."_s});
+        QTRY_VERIFY(!window.shows(u"Add"_s));
+        window.click({u"Search for players..."_s});
         window.type(u"nobody"_s);
         QTRY_VERIFY(window.shows(u"No players found"_s));
         window.click({u"Add selected to game"_s});
@@ -238,6 +240,87 @@ private Q_SLOTS:
             holder->add(TeamMemberAdded{people[i]});
         QCOMPARE(message(), u"maxPlayersMessage"_s);
         QCOMPARE(holder->state().members, people.first(6));
+    }
+
+    void theWheelScrollsAFormAboveThePicker()
+    {
+        Participants window(
+            {u"Ann"_s, u"Bob"_s, u"Cy"_s, u"Dan"_s, u"Eve"_s, u"Fay"_s, u"Gus"_s, u"Hal"_s});
+        const auto picker = window.openPicker({{u"tab"_s, 1}});
+        window.click({u"Add new team"_s});
+        QTRY_VERIFY(window.shows(u"Ann"_s));
+        QTest::qWait(200); // it grows into place
+        const QQuickItem *ann = window.item(u"Ann"_s);
+        const QPointF before = ann->mapToScene(ann->boundingRect().center());
+        QWheelEvent wheel(before, window.mapToGlobal(before), {}, {0, -120}, Qt::NoButton, {},
+                          Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(&window, &wheel);
+        QTRY_VERIFY(ann->mapToScene(ann->boundingRect().center()).y() < before.y());
+    }
+
+    void aLowWindowShowsWhatATeamNeeds()
+    {
+        Participants window({u"Ann"_s, u"Bob"_s});
+        window.resize(640, 480);
+        const auto isInSight = [&](const QQuickItem *item) {
+            const QRectF place = item->mapRectToScene(item->boundingRect());
+            for (const QQuickItem *box = item; box; box = box->parentItem()) {
+                if ((box->clip() || box == window.contentItem()) &&
+                    !box->mapRectToScene(box->boundingRect()).contains(place))
+                    return false;
+            }
+            return true;
+        };
+        window.click({u"Teams"_s, u"Add new team"_s, u"Ann"_s, u"Bob"_s});
+        const QQuickItem *key = window.item(u"Add"_s);
+        QVERIFY(key && isInSight(key));
+        for (int i = 0; i < 20 && window.activeFocusItem() != key; ++i) {
+            QVERIFY(isInSight(window.activeFocusItem()));
+            QVERIFY(isInSight(key));
+            window.press({Qt::Key_Tab});
+        }
+        window.press({Qt::Key_Return});
+        QTRY_VERIFY(window.shows(u"Team name is required"_s));
+        QVERIFY(isInSight(window.item(u"Team name is required"_s)));
+    }
+
+    void aFormStaysUntilItHasSaved()
+    {
+        Participants window;
+        window.click({u"Add new player"_s});
+        QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickTextField"));
+        QTest::qWait(600); // a double click may still be under way, which closes nothing
+        const QQuickItem *cross = window.item(u"Close"_s);
+        const QPointF place = cross->mapToScene(cross->boundingRect().center());
+        const auto isStored = std::make_shared<QSemaphore>();
+        services().get<AppDatabase>()->store().run(
+            Transaction::Write, [isStored](Transaction &) { isStored->tryAcquire(1, 20000); });
+        window.type(u"Bob"_s);
+        window.press({Qt::Key_Return, Qt::Key_Escape});
+        QTest::mouseClick(&window, Qt::LeftButton, {}, place.toPoint());
+        QTest::qWait(300);
+        isStored->release();
+        QTRY_VERIFY(window.shows(u"Bob"_s) && !window.shows(u"Add"_s));
+    }
+
+    void aFingerLeavesNeitherLightNorTip()
+    {
+        Participants window({u"Ann"_s});
+        QTRY_VERIFY(window.shows(u"Edit"_s));
+        const QQuickItem *key = window.item(u"Edit"_s);
+        const QPoint place = key->mapToScene(key->boundingRect().center()).toPoint();
+        const std::unique_ptr<QPointingDevice> finger(QTest::createTouchDevice());
+        QTest::touchEvent(&window, finger.get()).press(0, place, &window);
+        for (int step = 1; step < 20; ++step) {
+            QTest::qWait(10);
+            QTest::touchEvent(&window, finger.get()).move(0, place + QPoint(0, step), &window);
+        }
+        QTest::touchEvent(&window, finger.get()).release(0, place + QPoint(0, 20), &window);
+        QTest::qWait(100);
+        for (const QQuickItem *item = key; item; item = item->parentItem())
+            QVERIFY(!item->property("hovered").toBool());
+        QTest::mouseMove(&window, place + QPoint(0, 2));
+        QTRY_VERIFY(key->property("hovered").toBool());
     }
 
     void aFormThatCantBeSavedComesBackAsItWas()

@@ -170,9 +170,46 @@ private Q_SLOTS:
         window.seat({kings});
         renamed.name = u"Aces"_s;
         setup.move(3, 0);
-        setup.putTeam(QVariant::fromValue(renamed));
+        setup.renew({QVariant::fromValue(renamed)});
         QCOMPARE(namesIn(game()).first(), u"Aces"_s);
         QCOMPARE(setup.teamOf(kings.uid).value<Team>(), renamed);
+    }
+
+    void whoIsAddedPlaysAndWhoIsRenamedPlaysSo()
+    {
+        const QTemporaryDir data;
+        SetupWindow window(data.path());
+        window.router().go(u"X01"_s);
+        const auto game = [&] { return window.match<X01GameStateHolder>()->game(); };
+        const QString choose = u"Add new participant"_s, done = u"Add selected to game"_s;
+        const auto saveName = [&](const QString &name, const QString &key) {
+            QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickTextField"));
+            window.type(name);
+            window.press({Qt::Key_Return});
+            QTRY_VERIFY(!window.shows(key));
+        };
+
+        window.click({choose});
+        for (const QString &name : {u"Ann"_s, u"Bob"_s}) {
+            window.click({u"Add new player"_s});
+            saveName(name, u"Add"_s);
+        }
+        window.click({done});
+        QTRY_COMPARE(namesIn(game()), (QStringList{u"Ann"_s, u"Bob"_s}));
+
+        window.click({choose, u"Teams"_s, u"Add new team"_s, u"Ann"_s, u"Bob"_s,
+                      u"Generate team name from players' names"_s, u"Add"_s});
+        QTRY_VERIFY(!window.shows(u"Add"_s));
+        window.click({done});
+        QTRY_COMPARE(namesIn(game()), QStringList{u"Ann&Bob"_s});
+
+        // Closing the picker leaves who plays as it was, but for the names.
+        window.click({choose, u"Bob"_s, u"Edit"_s});
+        saveName(u"by"_s, u"Save"_s);
+        window.press({Qt::Key_Escape});
+        QTRY_VERIFY(!window.shows(done));
+        QCOMPARE(namesIn(game()), QStringList{u"Ann&Bob"_s});
+        QCOMPARE(std::get<1>(game().participants.valueAt(0)).players.last().name, u"Bobby"_s);
     }
 
     void settingsThatCantBePlayed()
