@@ -31,6 +31,11 @@ ICricketParticipant updateCricketParticipantStatistics(ICricketParticipant parti
             record.singlesDoublesTrebles[number] = darts;
             add(record.singlesDoublesTreblesTotal, darts);
         }
+        // The others counted for no number.
+        CricketTargetNumber &total = record.singlesDoublesTreblesTotal;
+        const int thrown = int(score.scoreLog.size() - score.scoreLog.count(std::nullopt));
+        record.singlesDoublesTrebles[0].darts = thrown - total.darts;
+        total.darts = thrown;
         endWith(scorer.gameStatistics, set, leg, aggregateCricketStatistics);
     };
     std::visit(

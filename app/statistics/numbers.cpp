@@ -21,6 +21,11 @@ QString formatStatValue(std::optional<double> value)
     return shown == std::trunc(shown) ? QString::number(shown, 'f', 0) : cutAfterTwoDecimals(shown);
 }
 
+double hitRateOf(const HitAttempts &darts)
+{
+    return darts.attempts == 0 ? 0 : truncateToTwoDecimals(darts.hit * 100.0 / darts.attempts);
+}
+
 QString formatHitAttempts(const HitAttempts &darts)
 {
     return QStringLiteral("%1/%2").arg(darts.hit).arg(darts.attempts);
@@ -28,8 +33,7 @@ QString formatHitAttempts(const HitAttempts &darts)
 
 QString formatHitRatePercent(const HitAttempts &darts)
 {
-    const double rate = darts.attempts == 0 ? 0 : darts.hit * 100.0 / darts.attempts;
-    return formatStatValue(truncateToTwoDecimals(rate)) + QStringLiteral(" %");
+    return formatStatValue(hitRateOf(darts)) + QStringLiteral(" %");
 }
 
 } // namespace tarnwick

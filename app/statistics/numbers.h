@@ -13,6 +13,9 @@ double truncateToTwoDecimals(double value);
 /// "12", "75.37"; "0" for a figure that nothing was measured for.
 QString formatStatValue(std::optional<double> value);
 
+/// The share of hits, 25 for 3/12; 0 when none were thrown.
+double hitRateOf(const HitAttempts &darts);
+
 /// "3/12"
 QString formatHitAttempts(const HitAttempts &darts);
 

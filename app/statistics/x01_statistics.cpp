@@ -41,15 +41,24 @@ static void add(Counters &sum, const Counters &counters,
         sum.*interval.count += counters.*interval.count;
 }
 
-static void countVisits(X01Statistics &leg, const QList<X01Score> &visits)
+void countPointsAndDarts(X01Statistics &leg, const QList<X01Score> &visits)
 {
-    for (const X01Score &visit : visits) {
-        if (++leg.rounds <= 3) {
+    for (qsizetype i = 0; i < visits.size(); ++i) {
+        const X01Score &visit = visits.at(i);
+        leg.pointsScored += visit.number;
+        leg.dartsThrown += visit.dartsUsed;
+        if (i < 3) {
             leg.first9PointsScored += visit.number;
             leg.first9DartsThrown += visit.dartsUsed;
         }
-        leg.pointsScored += visit.number;
-        leg.dartsThrown += visit.dartsUsed;
+    }
+}
+
+static void countVisits(X01Statistics &leg, const QList<X01Score> &visits)
+{
+    leg.rounds = int(visits.size());
+    countPointsAndDarts(leg, visits);
+    for (const X01Score &visit : visits) {
         leg.hitAttempts.attempts += visit.dartsUsedOnDouble.value_or(0);
         widen(leg.roundScore, visit.number);
         widen(leg.oneDartScore, average(visit.number, visit.dartsUsed, 1));
@@ -60,13 +69,13 @@ static void countVisits(X01Statistics &leg, const QList<X01Score> &visits)
     leg.oneDartScore.avg = average(leg.pointsScored, leg.dartsThrown, 1);
 }
 
-static void countFinish(X01Statistics &leg, int points)
+static void countFinish(X01Statistics &leg, int points, int darts)
 {
     const auto only = [](double value) {
         return MinAvgMax{.min = value, .avg = value, .max = value};
     };
     leg.hitAttempts.hit = 1;
-    leg.dartsPerLeg = only(leg.dartsThrown);
+    leg.dartsPerLeg = only(darts);
     leg.checkout = only(points);
     countIn(leg.checkoutIntervals, checkoutIntervals, points);
 }
@@ -74,26 +83,29 @@ static void countFinish(X01Statistics &leg, int points)
 IX01Participant updateX01ParticipantStatistics(IX01Participant participant, int set, int leg,
                                                VisitWins wins)
 {
-    const auto update = [&](auto &player, bool startedFirst, bool threw) {
+    const auto update = [&](auto &player, auto &thrower, bool threw) {
         X01Statistics &record = player.gameStatistics.legsStats[set][leg];
         record = {.id = record.id, .uid = record.uid, .date = record.date};
         const QList<X01Score> &visits = player.gameScore.scoreLog;
         countVisits(record, visits);
-        if (wins.leg && threw && !visits.isEmpty())
-            countFinish(record, visits.last().number);
+        if (wins.leg && threw && !visits.isEmpty()) {
+            const int darts = thrower.gameStatistics.legsStats[set][leg].dartsThrown;
+            countFinish(record, visits.last().number, darts);
+        }
         record.legsWon = wins.leg;
         record.setsWon = wins.set;
         record.matchesWon = wins.match;
-        (startedFirst ? record.holdOfThrow : record.breakOfThrow) = wins.leg;
+        (thrower.startedFirst ? record.holdOfThrow : record.breakOfThrow) = wins.leg;
         endWith(player.gameStatistics, set, leg, aggregateX01Statistics);
     };
     std::visit(
         [&](auto &thrower) {
-            update(thrower, thrower.startedFirst, true);
+            update(thrower, thrower, true);
             if constexpr (requires { thrower.players; }) {
-                // The team's wins are those of every member; the finish is its thrower's alone.
+                // The team's wins are those of every member. The finish is its thrower's alone, but
+                // the darts for the leg are the whole team's.
                 for (X01Player &member : thrower.players)
-                    update(member, thrower.startedFirst, member.uid == thrower.currentPlayerId);
+                    update(member, thrower, member.uid == thrower.currentPlayerId);
             }
         },
         participant);
@@ -163,7 +175,7 @@ X01Statistics aggregateX01Statistics(const QList<X01Statistics> &records)
         if (const auto average = record.first9dartsAvg)
             first9darts.add(*average, 3.0 * record.first9PointsScored, record.first9DartsThrown);
         if (const double average = record.dartsPerLeg.avg.value_or(0); average > 0)
-            dartsPerLeg.addWhole(average, record.legsWon);
+            dartsPerLeg.addWhole(average, record.hitAttempts.hit);
         if (const double average = record.checkout.avg.value_or(0); average > 0)
             checkout.addWhole(average, record.hitAttempts.hit);
     }

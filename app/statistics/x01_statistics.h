@@ -13,6 +13,9 @@ namespace tarnwick
 IX01Participant updateX01ParticipantStatistics(IX01Participant participant, int set, int leg,
                                                VisitWins wins = {});
 
+/// Adds the points and darts of a leg's visits, the first nine darts among them.
+void countPointsAndDarts(X01Statistics &leg, const QList<X01Score> &visits);
+
 /// Many records as one: the legs of a set, the sets of a match, the matches of a day.
 X01Statistics aggregateX01Statistics(const QList<X01Statistics> &records);
 

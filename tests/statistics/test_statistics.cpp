@@ -159,10 +159,10 @@ void TestStatistics::weighsLegsByDarts()
     };
     const X01Statistics won15{.pointsScored = 180,
                               .dartsThrown = 9,
-                              .legsWon = 1,
                               .roundScore = only(60),
-                              .dartsPerLeg = only(15)};
-    const X01Statistics won18{.legsWon = 1, .dartsPerLeg = only(18)};
+                              .dartsPerLeg = only(15),
+                              .hitAttempts = {.hit = 1}};
+    const X01Statistics won18{.dartsPerLeg = only(18), .hitAttempts = {.hit = 1}};
     const X01Statistics lost{.pointsScored = 60, .dartsThrown = 6, .roundScore = only(30)};
 
     const X01Statistics set = aggregateX01Statistics({won15, won18, lost});
@@ -172,9 +172,16 @@ void TestStatistics::weighsLegsByDarts()
     QCOMPARE(set.first9dartsAvg, std::nullopt);
 
     // Six legs with 33 darts. What was cut from the averages of their sets isn't missing.
-    const X01Statistics with16{.legsWon = 3, .dartsPerLeg = {.avg = 5.33}};
-    const X01Statistics with17{.legsWon = 3, .dartsPerLeg = {.avg = 5.66}};
+    const X01Statistics with16{.dartsPerLeg = {.avg = 5.33}, .hitAttempts = {.hit = 3}};
+    const X01Statistics with17{.dartsPerLeg = {.avg = 5.66}, .hitAttempts = {.hit = 3}};
     QCOMPARE(aggregateX01Statistics({with16, with17}).dartsPerLeg.avg, 5.5);
+
+    // What others of the team finished doesn't count.
+    const X01Statistics finishedOne{
+        .legsWon = 3, .dartsPerLeg = only(9), .hitAttempts = {.hit = 1}};
+    const X01Statistics finishedAll{
+        .legsWon = 3, .dartsPerLeg = only(13), .hitAttempts = {.hit = 3}};
+    QCOMPARE(aggregateX01Statistics({finishedOne, finishedAll}).dartsPerLeg.avg, 12);
 }
 
 void TestStatistics::averagesRowsWithoutDarts()

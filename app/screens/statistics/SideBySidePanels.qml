@@ -16,7 +16,8 @@ Flickable {
     readonly property bool across: Sizes.isLandscape && availableWidth >= 600
     readonly property int rows: !across ? count : twoRows && count > 3 ? 2 : 1
     readonly property int columns: across ? Math.ceil(count / rows) : 1
-    readonly property int inSight: Math.min(fitsEight && rows === 2 ? 4 : 3, columns)
+    readonly property real leastWidth: 250 // of a card whose words can be read
+    readonly property int inSight: Math.min(fitsEight && rows === 2 ? 4 : 3, columns, Math.floor(availableWidth / leastWidth))
     readonly property bool scrollsAcross: columns > inSight
     readonly property real columnPitch: (width + gap) / Math.max(1, inSight)
     readonly property real cardsHeight: height - (scrollsAcross ? 9 : 0)

@@ -39,9 +39,10 @@ Panel {
             // Scripts with higher lines keep to the middle of theirs.
             anchors { bottom: parent.bottom; bottomMargin: Math.min(0, (tile.lineHeight - contentHeight / lineCount) / 2) }
             text: tile.figure.label
-            wrapMode: tile.labelLines > 1 ? Text.Wrap : Text.NoWrap
+            wrapMode: tile.labelLines > 1 ? Text.WordWrap : Text.NoWrap
             maximumLineCount: 2
-            fontSizeMode: tile.labelLines > 1 ? Text.FixedSize : Text.HorizontalFit
+            height: 2 * tile.labelHeight // only the width makes it smaller
+            fontSizeMode: Text.Fit
             minimumPixelSize: 12
             verticalAlignment: Text.AlignBottom
             elide: Text.ElideRight
@@ -55,9 +56,13 @@ Panel {
         id: number
 
         readonly property real side: tile.width < 130 ? 11 : 14
-        readonly property real air: Math.max(6, Math.min(14, tile.height * 0.06))
+        readonly property real air: Math.max(3, Math.min(14, tile.height * 0.06))
         readonly property real digits: digitHeight * size
         readonly property real middle: y + height / 2
+
+        function digitsOf(figure) {
+            return figure.replace(/\D/g, "").length
+        }
 
         x: side - unit.room / 2
         width: tile.width - 2 * side
@@ -65,7 +70,7 @@ Panel {
         height: tile.height
         mostHeight: Math.max(14, tile.height - Math.max(14, tile.height * 0.13) - tile.labelHeight - tile.captionHeight - 2 * air)
         text: tile.figure.value
-        widestText: (text.length > tile.widest.length ? text.replace(/\d/g, "8") : tile.widest) + (unit.visible ? "8" : "")
+        widestText: (digitsOf(text) > digitsOf(tile.widest) ? text.replace(/\d/g, "8") : tile.widest) + (unit.visible ? "8" : "")
         weight: Font.Bold
         color: tile.figure.isHeadline ? Theme.keyInk : Theme.surfaceText
     }

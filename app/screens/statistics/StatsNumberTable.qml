@@ -39,6 +39,7 @@ Column {
                 font { pixelSize: Math.round(Sizes.scaledForWidth(14)); weight: Font.Medium }
                 fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: 11
+                elide: Text.ElideRight
                 leftPadding: 5
                 horizontalAlignment: Text.AlignRight
                 verticalAlignment: Text.AlignBottom

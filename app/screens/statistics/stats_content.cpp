@@ -6,7 +6,6 @@
 #include "statistics/x01_statistics.h"
 
 #include <cmath>
-#include <map>
 
 using namespace Qt::StringLiterals;
 
@@ -45,7 +44,6 @@ static StatsContent x01Overview(const X01Statistics &s, const L10n &texts)
 {
     using M = X01StatMetric;
     const HitAttempts &darts = s.hitAttempts;
-    const double rate = darts.attempts ? 100.0 * darts.hit / darts.attempts : 0;
     const StatsRow tiles{
         .isTiles = true,
         .figures = {{.label = labelOf(M::dartsPerLeg, texts),
@@ -56,7 +54,7 @@ static StatsContent x01Overview(const X01Statistics &s, const L10n &texts)
                      .caption = best(s.roundScore.max),
                      .isHeadline = true},
                     {.label = labelOf(M::checkoutSuccess, texts),
-                     .value = formatStatValue(truncateToTwoDecimals(rate)),
+                     .value = formatStatValue(hitRateOf(darts)),
                      .caption = darts.attempts ? formatHitAttempts(darts) : QString()}}};
     return {.rows = {tiles, pair(labelOf(M::rounds, texts), s.rounds)}};
 }
@@ -151,7 +149,8 @@ static StatsContent wins(const Statistics &s, const L10n &texts)
                      pair(texts.text(u"matchesLabel"_s), s.matchesWon)}};
 }
 
-StatsContent statsContent(const CricketStatistics &s, StatsGroup group, const L10n &texts)
+StatsContent statsContent(const CricketStatistics &s, StatsGroup group, QList<int> numbers,
+                          const L10n &texts)
 {
     if (group == StatsGroup::wins)
         return wins(s, texts);
@@ -162,8 +161,8 @@ StatsContent statsContent(const CricketStatistics &s, StatsGroup group, const L1
     const StatsFigure rounds{
         .label = texts.text(u"roundsLabel"_s),
         .value = QString::number(s.rounds),
-        // Of the darts that hit nothing, the record has only the rounds.
-        .caption = s.rounds ? texts.text(u"dartCount"_s, {{u"count"_s, 3 * s.rounds}}) : QString()};
+        .caption =
+            total.darts ? texts.text(u"dartCount"_s, {{u"count"_s, total.darts}}) : QString()};
     const StatsFigure average{.label = texts.text(u"mprLabel"_s), .value = mpr, .isHeadline = true};
     if (group == StatsGroup::overview) {
         const StatsFigure all{.label = texts.text(u"marksLabel"_s),
@@ -182,11 +181,11 @@ StatsContent statsContent(const CricketStatistics &s, StatsGroup group, const L1
                               {.label = average.label, .value = average.value}}}},
         .heads = {u"S"_s, u"D"_s, u"T"_s, totalLabel, darts, texts.text(u"scoreLabel"_s)},
         .numbers = {lineOf(totalLabel, total)}};
-    std::map<int, CricketTargetNumber, std::greater<>> fromHighest;
-    for (const auto &[number, thrown] : s.singlesDoublesTrebles)
-        fromHighest[number] = thrown;
-    for (const auto &[number, thrown] : fromHighest)
-        content.numbers.append(lineOf(QString::number(number), thrown));
+    numbers.append(0);
+    std::ranges::sort(numbers, std::greater());
+    for (const int number : numbers)
+        content.numbers.append(
+            lineOf(QString::number(number), s.singlesDoublesTrebles.value(number)));
     return content;
 }
 
@@ -231,9 +230,9 @@ StatsContent statsContent(const QList<X01Statistics> &matches, StatsGroup group,
 }
 
 StatsContent statsContent(const QList<CricketStatistics> &matches, StatsGroup group,
-                          const L10n &texts)
+                          const QList<int> &numbers, const L10n &texts)
 {
-    StatsContent content = statsContent(aggregateCricketStatistics(matches), group, texts);
+    StatsContent content = statsContent(aggregateCricketStatistics(matches), group, numbers, texts);
     if (group == StatsGroup::score)
         content.rows.first().figures.prepend(gamesPlayed(matches.size(), texts).figures.first());
     return content;

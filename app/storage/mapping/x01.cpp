@@ -1,3 +1,4 @@
+#include "statistics/x01_statistics.h"
 #include "storage/mapping/match.h"
 
 namespace tarnwick
@@ -103,19 +104,6 @@ static void copyMembers(auto copy, Is<X01GameSettings> auto &settings, auto &row
 
 // Points and darts
 
-static void countVisits(X01Statistics &leg, const QList<X01Score> &visits)
-{
-    for (qsizetype i = 0; i < visits.size(); ++i) {
-        const X01Score &visit = visits.at(i);
-        leg.pointsScored += visit.number;
-        leg.dartsThrown += visit.dartsUsed;
-        if (i < 3) {
-            leg.first9PointsScored += visit.number;
-            leg.first9DartsThrown += visit.dartsUsed;
-        }
-    }
-}
-
 static void add(X01Statistics &sum, const X01Statistics &part)
 {
     using S = X01Statistics;
@@ -137,7 +125,7 @@ static void recount(X01GameStatistics &statistics, const X01GameScore &score,
             const int leg = legs.at(l).first;
             const bool isInPlay =
                 set == settings.currentSet && leg == settings.currentLeg && !logs.contains(leg);
-            countVisits(legs.valueAt(l), isInPlay ? score.scoreLog : logs.value(leg));
+            countPointsAndDarts(legs.valueAt(l), isInPlay ? score.scoreLog : logs.value(leg));
             add(ofSet, legs.at(l).second);
         }
         if (statistics.setsStats.contains(set))

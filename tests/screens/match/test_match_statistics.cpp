@@ -77,20 +77,24 @@ private Q_SLOTS:
     {
         const CricketTargetNumber twenties{
             .score = 40, .darts = 3, .total = 5, .singles = 2, .trebles = 1};
-        const CricketStatistics cricket{.rounds = 2,
-                                        .setsWon = 1,
-                                        .singlesDoublesTreblesTotal = twenties,
-                                        .singlesDoublesTrebles = {{0, {}}, {20, twenties}}};
+        CricketTargetNumber all = twenties;
+        all.darts = 6;
+        const CricketStatistics cricket{
+            .rounds = 2,
+            .setsWon = 1,
+            .singlesDoublesTreblesTotal = all,
+            .singlesDoublesTrebles = {{0, {.darts = 3}}, {17, {}}, {20, twenties}}};
+        const QList<int> inPlay{19, 20};
         const AtcStatistics clock{.rounds = 13, .dartsThrown = 37, .hitRate = 50};
         const std::pair<StatsContent, QStringList> cases[] = {
-            {statsContent(cricket, StatsGroup::overview, texts),
+            {statsContent(cricket, StatsGroup::overview, inPlay, texts),
              {u"Marks 5, *MPR 2.50, Rounds 2 (6 darts)"_s}},
-            {statsContent(cricket, StatsGroup::score, texts),
-             {u"Rounds 2, MPR 2.50"_s, u"Total 2 0 1 5 3 40"_s, u"20 2 0 1 5 3 40"_s,
-              u"0 0 0 0 0 0 0"_s}},
-            {statsContent(cricket, StatsGroup::wins, texts),
+            {statsContent(cricket, StatsGroup::score, inPlay, texts),
+             {u"Rounds 2, MPR 2.50"_s, u"Total 2 0 1 5 6 40"_s, u"20 2 0 1 5 3 40"_s,
+              u"19 0 0 0 0 0 0"_s, u"0 0 0 0 0 3 0"_s}},
+            {statsContent(cricket, StatsGroup::wins, inPlay, texts),
              {u"Legs 0"_s, u"Sets 1"_s, u"Matches 0"_s}},
-            {statsContent(CricketStatistics{}, StatsGroup::overview, texts),
+            {statsContent(CricketStatistics{}, StatsGroup::overview, inPlay, texts),
              {u"Marks 0, *MPR -, Rounds 0"_s}},
             {statsContent(clock, StatsGroup::overview, texts),
              {u"Darts 37, *Hit Rate 50%, Hits 19"_s}},

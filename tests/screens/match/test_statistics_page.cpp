@@ -76,7 +76,7 @@ private Q_SLOTS:
     {
         const QTemporaryDir data;
         StatisticsWindow window(data.path(), played(uR"(
-            cricket
+            cricket targets 18 19 20
             players Lions (Cem, Dee), Bob
             Cem T20 T19 miss)"_s),
                                 u"CricketMatchStats"_s);
@@ -89,6 +89,9 @@ private Q_SLOTS:
         window.click({u"Team players stats"_s});
         QTRY_VERIFY(window.shows(u"Marks"_s));
         QVERIFY(window.shows(u"Dee"_s));
+        window.click({u"Score"_s});
+        QTRY_VERIFY(window.shows(u"18"_s));
+        QVERIFY(!window.shows(u"17"_s)); // not in play
     }
 };
 

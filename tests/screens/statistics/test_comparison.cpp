@@ -133,7 +133,7 @@ private Q_SLOTS:
     {
         const CricketTargetNumber twenties{
             .score = 40, .darts = 3, .total = 5, .singles = 2, .trebles = 1};
-        const CricketStatistics match{.rounds = 2,
+        const CricketStatistics match{.rounds = 1,
                                       .legsWon = 1,
                                       .singlesDoublesTreblesTotal = twenties,
                                       .singlesDoublesTrebles = {{20, twenties}}};
@@ -142,17 +142,18 @@ private Q_SLOTS:
             return comparisonCards(people, {days, group}, true, texts);
         };
         QCOMPARE(written(cards(StatsGroup::overview)[0].content),
-                 QStringList({u"Marks 10, *MPR 2.50, Rounds 4 (12 darts)"_s}));
-        const QStringList score = written(cards(StatsGroup::score)[0].content);
-        QCOMPARE(score.first(3), QStringList({u"Games played 2, Rounds 4, MPR 2.50"_s,
-                                              u"Total 4 0 2 10 6 80"_s, u"25 0 0 0 0 0 0"_s}));
-        QCOMPARE(score.size(), 15);
+                 QStringList({u"Marks 10, *MPR 5, Rounds 2 (6 darts)"_s}));
+        QCOMPARE(written(cards(StatsGroup::score)[0].content),
+                 QStringList({u"Games played 2, Rounds 2, MPR 5"_s, u"Total 4 0 2 10 6 80"_s,
+                              u"20 4 0 2 10 6 80"_s, u"0 0 0 0 0 0 0"_s}));
         QCOMPARE(written(cards(StatsGroup::wins)[0].content),
                  QStringList({u"Legs 2"_s, u"Sets 0"_s, u"Matches 0"_s}));
-        // Somebody without a match has all numbers, too.
+        // Somebody without a match has the same lines.
         QCOMPARE(written(cards(StatsGroup::overview)[1].content),
                  QStringList({u"Marks 0, *MPR -, Rounds 0"_s}));
-        QCOMPARE(written(cards(StatsGroup::score)[1].content).size(), 15);
+        QCOMPARE(written(cards(StatsGroup::score)[1].content),
+                 QStringList({u"Games played 0, Rounds 0, MPR -"_s, u"Total 0 0 0 0 0 0"_s,
+                              u"20 0 0 0 0 0 0"_s, u"0 0 0 0 0 0 0"_s}));
     }
 
     void clockFigures()

@@ -1,5 +1,6 @@
 #include "screens/match/statistics/match_statistics_model.h"
 
+#include "games/cricket/cricket_rules.h"
 #include "screens/match/shared/match_view.h"
 #include "screens/match/statistics/card_title.h"
 #include "screens/match/statistics/match_periods.h"
@@ -29,7 +30,11 @@ void MatchStatisticsModel::setPage(Page *page)
         m_participants = team.players;
         m_scope = team.scope;
         m_x01Choices = team.x01Choices;
+        m_cricketNumbers = team.cricketNumbers;
     } else {
+        const auto match = data.value<AnyGame>();
+        if (const auto *cricket = std::get_if<CricketGame>(&match))
+            m_cricketNumbers = enabledTargetNumbers(cricket->settings);
         std::visit(
             [this](const auto &game) {
                 QList<typename std::decay_t<decltype(game)>::Participant> all;
@@ -37,7 +42,7 @@ void MatchStatisticsModel::setPage(Page *page)
                     all.append(participant);
                 m_participants = all;
             },
-            data.value<AnyGame>());
+            match);
     }
     if (isX01(m_participants)) {
         if (!m_x01Choices)
@@ -189,7 +194,8 @@ void MatchStatisticsModel::openTeam(const QString &uid)
             if (uidOf(participant) != uid)
                 continue;
             const TeamStatistics team{membersOf(std::decay_t<decltype(participants)>{participant}),
-                                      m_x01Choices ? m_scope : StatsScope::match, m_x01Choices};
+                                      m_x01Choices ? m_scope : StatsScope::match, m_x01Choices,
+                                      m_cricketNumbers};
             m_page->router()->push(QString::fromLatin1(routes[m_shown.index()]),
                                    QVariant::fromValue(team));
             return;
@@ -244,6 +250,8 @@ void MatchStatisticsModel::show()
             card.color = colorOf(participant);
             if constexpr (std::is_same_v<Participants, QList<IX01Participant>>)
                 card.content = statsContent(figures, group(), m_x01Choices->hidden(), m_texts);
+            else if constexpr (std::is_same_v<Participants, QList<ICricketParticipant>>)
+                card.content = statsContent(figures, group(), m_cricketNumbers, m_texts);
             else
                 card.content = statsContent(figures, group(), m_texts);
             cards.append(card);

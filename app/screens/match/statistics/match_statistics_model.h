@@ -33,6 +33,7 @@ struct TeamStatistics {
     AnyParticipants players = {};
     StatsScope scope = StatsScope::match;
     std::shared_ptr<X01Choices> x01Choices = {};
+    QList<int> cricketNumbers = {}; ///< in play
 };
 
 class MatchStatisticsModel : public QObject
@@ -106,6 +107,7 @@ private:
     AnyParticipants m_participants;           ///< as the page was opened
     AnyParticipants m_shown;                  ///< in their order, teams perhaps as their members
     std::shared_ptr<X01Choices> m_x01Choices; ///< null for the other games
+    QList<int> m_cricketNumbers;              ///< in play
     StatsScope m_scope = StatsScope::match;
     StatsParticipantScope m_participantScope = StatsParticipantScope::participants;
     bool m_showsChart = false;

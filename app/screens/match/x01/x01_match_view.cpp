@@ -27,10 +27,8 @@ static QString lastScoreOf(const QList<X01Score> &visits)
 /// Average of a visit, darts for a leg, and the share of hits among the darts at a double.
 static QStringList figuresOf(const X01Statistics &statistics)
 {
-    const HitAttempts &atDouble = statistics.hitAttempts;
-    const double rate = atDouble.attempts ? 100.0 * atDouble.hit / atDouble.attempts : 0;
     return {formatStatValue(statistics.roundScore.avg), formatStatValue(statistics.dartsPerLeg.avg),
-            formatStatValue(truncateToTwoDecimals(rate))};
+            formatStatValue(hitRateOf(statistics.hitAttempts))};
 }
 
 QList<ParticipantView> x01Participants(const X01Game &game)
