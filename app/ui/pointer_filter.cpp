@@ -9,7 +9,6 @@ namespace tarnwick
 
 PointerFilter::PointerFilter(QQuickWindow *window)
     : QObject(window)
-    , m_window(window)
 {
     // Before the window's own filters: the one of its popups keeps the wheel to itself.
     QCoreApplication::instance()->installEventFilter(this);
@@ -20,7 +19,7 @@ bool PointerFilter::eventFilter(QObject *watched, QEvent *event)
     const QEvent::Type type = event->type();
     if (type == QEvent::HoverEnter || type == QEvent::HoverMove)
         return m_isFingerDown;
-    if (!m_window || watched != m_window)
+    if (watched != parent())
         return false;
 
     if (type == QEvent::TouchBegin) {
@@ -28,18 +27,22 @@ bool PointerFilter::eventFilter(QObject *watched, QEvent *event)
     } else if (type == QEvent::TouchEnd || type == QEvent::TouchCancel) {
         m_isFingerDown = false;
         // Else the window takes the finger's last place for the mouse's.
-        QCoreApplication::postEvent(m_window, new QEvent(QEvent::Leave));
+        QCoreApplication::postEvent(watched, new QEvent(QEvent::Leave));
     } else if (type == QEvent::Wheel &&
-               isOverTopPopup(static_cast<QWheelEvent *>(event)->position())) {
+               isOverTopPopup(watched, static_cast<QWheelEvent *>(event)->position())) {
         watched->event(event);
         return true;
     }
     return false;
 }
 
-bool PointerFilter::isOverTopPopup(QPointF place) const
+bool PointerFilter::isOverTopPopup(const QObject *watched, QPointF place)
 {
-    for (const QQuickItem *layer : m_window->contentItem()->childItems()) {
+    // Its end can wait for saves, with events going on: by then it is another kind of window.
+    const auto *window = qobject_cast<const QQuickWindow *>(watched);
+    if (!window)
+        return false;
+    for (const QQuickItem *layer : window->contentItem()->childItems()) {
         if (!layer->inherits("QQuickOverlay") || !layer->isVisible())
             continue;
         // Between two popups lies what darkens the lower one, which takes no focus.

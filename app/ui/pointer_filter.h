@@ -3,7 +3,6 @@
 #pragma once
 
 #include <QObject>
-#include <QPointer>
 #include <QQuickWindow>
 
 namespace tarnwick
@@ -18,9 +17,8 @@ public:
     bool eventFilter(QObject *watched, QEvent *event) override;
 
 private:
-    bool isOverTopPopup(QPointF place) const;
+    static bool isOverTopPopup(const QObject *watched, QPointF place);
 
-    QPointer<QQuickWindow> m_window; ///< its end can wait for saves, with events going on
     bool m_isFingerDown = false;
 };
 
