@@ -8,12 +8,14 @@ Panel {
     property alias settingsRoute: header.settingsRoute
     readonly property alias headerActions: header.actions
     readonly property alias cover: cover
+    property Item typist // hears of what is typed while a key of the header has the keyboard
     default property alias content: holder.data
 
     color: Theme.gradientStart
     endColor: Theme.surface
     // A gradient loses nothing when it is painted small; the first frame shows much sooner.
     textureSize: Qt.size(width / 8, height / 8)
+    Keys.forwardTo: typist ? [typist] : []
 
     WayBack {
         id: wayBack

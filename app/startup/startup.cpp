@@ -14,6 +14,7 @@
 #include "storage/statistics_repository.h"
 #include "storage/teams_repository.h"
 #include "storage/unfinished_games.h"
+#include "ui/held_keys.h"
 #include "ui/keyboard_focus.h"
 #include "ui/pointer_filter.h"
 #include "ui/theme.h"
@@ -182,6 +183,7 @@ void startApp(QQmlEngine &engine, const MakeView &makeView,
     QQuickView &view = makeView();
     new KeyboardFocus(&view);
     new PointerFilter(&view);
+    new HeldKeys(&view);
     main->setParent(&view);
     view.setContent(main->url(), main, root);
 

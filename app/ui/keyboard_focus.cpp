@@ -24,7 +24,8 @@ bool KeyboardFocus::eventFilter(QObject *watched, QEvent *event)
         isKey || event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin;
     if (isPress && watched == m_window) {
         m_keyWasLast = isKey;
-        mark();
+        // Queued, since a control may ask whether it was framed when the key went down.
+        QMetaObject::invokeMethod(this, &KeyboardFocus::mark, Qt::QueuedConnection);
     }
     return false;
 }

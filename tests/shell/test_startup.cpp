@@ -161,15 +161,21 @@ private Q_SLOTS:
         QTRY_VERIFY(!shown());
     }
 
-    void aHeldKeyPressesAButtonOnce()
+    void aHeldKeyIsPressedOnce()
     {
         AppWindow window(m_data.path());
+        const auto hold = [&](Qt::Key key) {
+            for (int i = 0; i < 3; ++i)
+                QTest::keyPress(&window, key);
+            QTest::keyRelease(&window, key);
+        };
         window.press({Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Tab});
-        QKeyEvent held(QEvent::KeyPress, Qt::Key_Return, {}, u"\r"_s, true);
-        QCoreApplication::sendEvent(&window, &held);
-        QVERIFY(!window.router().canPop());
-        window.press({Qt::Key_Return});
+        hold(Qt::Key_Return);
+        const Page *opened = window.router().page();
         QVERIFY(window.router().canPop());
+        window.router().push(u"NewGame"_s);
+        hold(Qt::Key_Escape);
+        QCOMPARE(window.router().page(), opened);
     }
 
     void aPageThatStaysOpenIsAskedByEveryWayBack()

@@ -11,6 +11,7 @@ Item {
     PadIconButton { id: icon; y: 100; iconName: "check"; tip: "Check"; onTriggered: testCase.fired += 1 }
     ToolKey { id: tool; x: 200; y: 100; iconName: "plus"; tip: "Add" }
     DartModifierKey { id: modifier; y: 200; prefix: "D"; onTriggered: testCase.fired += 1 }
+    SignalSpy { id: held; target: number; signalName: "held" }
     FocusScope {
         id: window
 
@@ -83,15 +84,11 @@ Item {
         }
 
         function test_when_it_fires_data() {
-            return [
-                { tag: "number", key: number, onPress: 1 },
-                { tag: "icon", key: icon, onPress: 1 },
-                { tag: "modifier", key: modifier, onPress: 0 }
-            ]
+            return [{ tag: "number", key: number }, { tag: "icon", key: icon }, { tag: "modifier", key: modifier }]
         }
         function test_when_it_fires(data) {
             mousePress(data.key)
-            compare(fired, data.onPress)
+            compare(fired, 1)
             mouseRelease(data.key)
             compare(fired, 1)
 
@@ -100,6 +97,41 @@ Item {
             mouseClick(data.key)
             data.key.enabled = true
             compare(fired, 1, "neither the right button nor a disabled key")
+            mouseDoubleClickSequence(data.key)
+            compare(fired, 3)
+        }
+
+        function test_each_finger_counts_data() {
+            return [{ tag: "on one key", second: number }, { tag: "on two keys", second: modifier }]
+        }
+        function test_each_finger_counts(data) {
+            const fingers = touchEvent(number)
+            fingers.press(0, number, 20, 20).commit()
+            compare(fired, 1)
+            fingers.stationary(0).press(1, data.second, 30, 20).commit()
+            compare(fired, 2)
+            fingers.release(0, number, 20, 20).stationary(1).commit()
+            fingers.stationary(1).press(2, number, 20, 20).commit()
+            fingers.release(1, data.second, 30, 20).release(2, number, 20, 20).commit()
+            compare([fired, number.fingers], [3, 0])
+        }
+
+        function test_held_by_one_finger() {
+            const time = 1.3 * Application.styleHints.mousePressAndHoldInterval
+            held.clear()
+            const fingers = touchEvent(number)
+            fingers.press(0, number, 20, 20).commit()
+            wait(time / 2)
+            fingers.stationary(0).press(1, number, 30, 20).commit()
+            fingers.release(0, number, 20, 20).stationary(1).commit()
+            wait(time / 2)
+            compare(held.count, 0, "each finger was there for a moment only")
+            fingers.release(1, number, 30, 20).commit()
+
+            mousePress(number)
+            wait(time)
+            compare(held.count, 1)
+            mouseRelease(number)
         }
 
         function test_tip_of_a_pressed_key_stays_away_data() {
@@ -150,13 +182,6 @@ Item {
             mouseClick(matchKey)
             keyClick("6")
             compare([match.typed, fired], ["6", 1])
-        }
-
-        function test_drag_off_modifier() {
-            mousePress(modifier)
-            mouseMove(modifier, 300, 100)
-            mouseRelease(modifier, 300, 100)
-            compare(fired, 0)
         }
 
         function test_chosen_leg_is_in_sight() {

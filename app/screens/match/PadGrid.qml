@@ -3,8 +3,9 @@
 // height of its own.
 //     "check undo // 1 2 3 / 4 5 6 / 7 8 9 / remove 0 enter"
 import QtQuick
+import Tarnwick.Screens
 
-Item {
+KeyGroup {
     id: grid
 
     property string keys

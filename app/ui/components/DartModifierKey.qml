@@ -10,7 +10,6 @@ PadKey {
     property real textSize: Math.min(height * 0.55, width * 0.5)
 
     tip: prefix
-    onRelease: true
     highlight: modifierColor
     highlightFill: Theme.faded(modifierColor, (Theme.dark ? 85 : 45) / 255)
     border.width: highlighted ? 2 : 1

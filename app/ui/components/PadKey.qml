@@ -1,5 +1,5 @@
-// What all keys of a score pad share. They act when a finger or the left button goes down, so that
-// fast entry is never lost, and take no keyboard focus: a match listens to the keyboard itself.
+// What all keys of a score pad share. They act when a finger or the left button goes down, each finger
+// by itself, so that fast entry is never lost. The keyboard reaches them through their KeyGroup.
 import QtQuick
 import Tarnwick.Ui
 
@@ -7,13 +7,19 @@ Rectangle {
     id: key
 
     property string tip
-    property bool onRelease: false // only a completed tap counts
     property bool highlighted: false
     property color highlight: Theme.key
     property color highlightFill: Theme.keyContainer
     readonly property color disabledInk: Theme.faded(Theme.surfaceText, 0.45)
+    property bool takesPress: true // some look as ever and do nothing
+    property int fingers: 0 // on the key
     signal triggered
     signal held
+
+    function press() {
+        if (enabled && takesPress)
+            triggered()
+    }
 
     radius: 10
     color: highlighted ? highlightFill : Theme.dark ? Theme.faded(Theme.surface3, 130 / 255) : Theme.surface1
@@ -24,20 +30,27 @@ Rectangle {
 
     Accessible.role: Accessible.Button
     Accessible.name: tip
-    Accessible.onPressAction: triggered()
+    Accessible.onPressAction: press()
 
-    TapHandler {
-        id: tap
-        gesturePolicy: TapHandler.ReleaseWithinBounds
-        onPressedChanged: if (pressed && !key.onRelease) key.triggered()
-        onTapped: if (key.onRelease) key.triggered()
-        onLongPressed: key.held()
+    MultiPointTouchArea {
+        anchors.fill: parent
+        enabled: key.takesPress
+        onPressed: points => {
+            hold.restart()
+            points.forEach(() => key.press())
+        }
+        onTouchUpdated: points => key.fingers = points.filter(point => contains(Qt.point(point.x, point.y))).length
+    }
+    Timer {
+        id: hold
+        interval: Application.styleHints.mousePressAndHoldInterval
+        onTriggered: if (key.fingers) key.held()
     }
 
     Rectangle {
         anchors.fill: parent
         radius: parent.radius
         color: Theme.surfaceText
-        opacity: tap.pressed ? 0.2 : 0
+        opacity: key.fingers ? 0.2 : 0
     }
 }

@@ -17,6 +17,7 @@ Item {
         y: host.atTop ? 4 : (parent?.height ?? 0) - height - host.toolbarSpace
         active: Toasts.showing || opacity > 0
         source: "Toast.qml"
+        onItemChanged: if (!item) focus = false // the page goes on with the keyboard
         opacity: Toasts.showing ? 1 : 0
         transform: Translate { y: (1 - toast.opacity) * (host.atTop ? -16 : 16) }
         Behavior on opacity { NumberAnimation { duration: 150 } }

@@ -138,13 +138,15 @@ private Q_SLOTS:
         QCOMPARE(window.targets(), QList({26, 1}));
     }
 
-    void aHeldKeyTakesBackTheVisit()
+    void aHeldKeyTakesBackTheVisitInProgress()
     {
         const QTemporaryDir data;
         ClockWindow window(data.path());
         window.tap(hit, 5);
         window.hold(undo);
         QCOMPARE(window.targets(), QList({4, 1}));
+        window.hold(undo); // between two visits
+        QCOMPARE(window.targets(), QList({3, 1}));
     }
 
     void aRematch()
@@ -192,11 +194,15 @@ private Q_SLOTS:
     {
         const QTemporaryDir data;
         ClockWindow window(data.path());
-        const auto isOnHit = [&] { return window.activeFocusItem()->property("tip") == hit; };
-        for (int tabs = 0; tabs < 20 && !isOnHit(); ++tabs)
-            window.press({Qt::Key_Tab});
-        window.press({Qt::Key_Space, Qt::Key_Return});
+        window.press({Qt::Key_Left, Qt::Key_Right, Qt::Key_Return}); // on HIT, where it began
+        QTest::keyPress(&window, Qt::Key_Space);
+        QTest::keyPress(&window, Qt::Key_Space); // held
+        QTest::keyRelease(&window, Qt::Key_Space);
         QCOMPARE(window.targets(), QList({3, 1}));
+        window.press({Qt::Key_Left, Qt::Key_Space, Qt::Key_Left, Qt::Key_Space});
+        QCOMPARE(window.targets(), QList({3, 1}));
+        window.press({Qt::Key_Space});
+        QCOMPARE(window.targets(), QList({2, 1}));
     }
 };
 

@@ -123,6 +123,26 @@ private Q_SLOTS:
         QVERIFY(window.match->game().uid != played);
     }
 
+    void aLegByKeyboard()
+    {
+        const QTemporaryDir data;
+        CricketWindow window(data.path(), withTargets({20}));
+        QTRY_VERIFY(window.shows(started));
+        window.press({Qt::Key_Tab, Qt::Key_Return}); // closes the notice
+        QTRY_VERIFY(!window.shows(started));
+
+        // From 10 to 20, and to T; then T20, twice 0, and the check key
+        window.press({Qt::Key_Down, Qt::Key_Down, Qt::Key_Right, Qt::Key_Right, Qt::Key_Return});
+        QCOMPARE(window.marksOn(20), QList({1, 0}));
+        window.press(
+            {Qt::Key_Right, Qt::Key_Down, Qt::Key_Space, Qt::Key_Up, Qt::Key_Left, Qt::Key_Return});
+        QCOMPARE(window.marksOn(20), QList({4, 0}));
+        window.press({Qt::Key_Right, Qt::Key_Down, Qt::Key_Left, Qt::Key_Left, Qt::Key_Space});
+        QCOMPARE(window.dartsInHand(), 0);
+        window.press({Qt::Key_Down, Qt::Key_Right, Qt::Key_Right, Qt::Key_Return});
+        QTRY_VERIFY(window.shows(won));
+    }
+
     void aHeldKeyRemovesAllDarts()
     {
         const QTemporaryDir data;

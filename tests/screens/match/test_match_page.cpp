@@ -3,6 +3,7 @@
 #include "storage/games_repository.h"
 #include "tests/screens/match/match_window.h"
 
+#include <QAccessible>
 #include <QTemporaryDir>
 
 using namespace tarnwick;
@@ -108,6 +109,55 @@ private Q_SLOTS:
         QCOMPARE(window.status(), GameStatus::finished);
         window.press({Qt::Key_Escape}); // nothing is left to ask
         QCOMPARE(window.router().page()->name(), u"X01");
+    }
+
+    void aHeldKeyIsPressedOnce()
+    {
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        const auto hold = [&](Qt::Key key) {
+            QTest::keyPress(&window, key);
+            QTest::qWait(300);
+            QTest::keyPress(&window, key);
+            QTest::keyPress(&window, key);
+            QTest::keyRelease(&window, key);
+        };
+        window.press({Qt::Key_6, Qt::Key_0});
+        hold(Qt::Key_Return);
+        QCOMPARE(window.left(), QList({241, 301}));
+        window.press({Qt::Key_1, Qt::Key_Return}); // Bob's, who was next
+        QCOMPARE(window.left(), QList({241, 300}));
+        hold(Qt::Key_Escape);
+        QTRY_VERIFY(window.shows(leaving));
+    }
+
+    void theTabKeyReachesEverythingAndWhatIsTypedTheVisit()
+    {
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        const Team lions{.name = u"Lions"_s,
+                         .players = {Player{.name = u"Cem"_s}, Player{.name = u"Dora"_s}}};
+        window.match->add(GameLoaded<X01Game>{X01Game()});
+        window.match->add(ParticipantsAdded<X01Game>{{lions, Player{.name = u"Ann"_s}}});
+        window.match->add(SettingsChanged<X01Game>{oneLegFrom301()});
+        window.match->add(StartRequested{});
+
+        QStringList reached;
+        do {
+            window.press({Qt::Key_Tab});
+            const auto *focus = QAccessible::queryAccessibleInterface(window.activeFocusItem());
+            reached.append(focus->text(QAccessible::Name));
+        } while (reached.size() == 1 || reached.last() != reached.first());
+        QCOMPARE(reached.join(u'|'),
+                 u"Back|Settings|Lions, 301|Team player|Match settings|Participants|Score log|"
+                 "Statistics|Numbers|Darts|Input pad layout|Check score|Back"_s);
+
+        for (int stop = 1; stop < reached.size(); ++stop) {
+            for (int i = 0; i < stop; ++i)
+                window.press({Qt::Key_Tab});
+            window.press({Qt::Key_1, Qt::Key_Return});
+        }
+        QCOMPARE(window.left(), QList({295, 295}));
     }
 
     void nobodyTypesForSomebodyElse()

@@ -78,12 +78,6 @@ Item {
         enabled: !bar.match.view.locked
         color: "transparent"
         border { width: 2; color: Theme.faded(Theme.surfaceText, enabled ? 0.5 : 0.15) }
-        activeFocusOnTab: true
-        Keys.onPressed: event => {
-            event.accepted = [Qt.Key_Space, Qt.Key_Return, Qt.Key_Enter].includes(event.key)
-            if (event.accepted && !event.isAutoRepeat)
-                triggered()
-        }
 
         Item {
             id: face
@@ -91,7 +85,6 @@ Item {
             anchors.fill: parent
             opacity: key.enabled ? 1 : 0.45
         }
-        FocusRing { radius: key.radius + gap }
     }
     component Word: Label {
         anchors { fill: parent; margins: 8 }
@@ -101,40 +94,50 @@ Item {
         verticalAlignment: Text.AlignVCenter
     }
 
-    Row {
-        id: keys
-
+    KeyGroup {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
-        spacing: 8
+        focus: true
+        current: hit
 
-        Key {
-            Tour.control: "clearScore"
-            tip: Texts.revertScore
-            onTriggered: bar.match.undoDart()
-            onHeld: bar.match.undoAllDarts()
+        contentItem: Row {
+            id: keys
+            spacing: 8
 
-            Icon { anchors.centerIn: parent; name: "arrow-rotate-left"; size: Math.round(bar.keyHeight * 0.4) }
-        }
-        Key {
-            tip: Texts.missLabel
-            onTriggered: bar.match.throwDart(false)
+            Key {
+                property bool isInVisit // when it went down
 
-            Word { text: Texts.missLabel }
-        }
-        Key {
-            Tour.control: "checkScore"
-            tip: Texts.hitLabel
-            border.width: enabled ? 0 : 2
-            onTriggered: bar.match.throwDart(true)
+                Tour.control: "clearScore"
+                tip: Texts.revertScore
+                onTriggered: {
+                    isInVisit = bar.match.round.darts.length > 0
+                    bar.match.undoDart()
+                }
+                onHeld: if (isInVisit) bar.match.undoAllDarts()
 
-            Panel {
-                anchors.fill: parent
-                visible: parent.enabled
-                radius: 10
-                color: "#43A047"
-                endColor: "#00897B"
+                Icon { anchors.centerIn: parent; name: "arrow-rotate-left"; size: Math.round(bar.keyHeight * 0.4) }
             }
-            Word { text: Texts.hitLabel; color: parent.enabled ? "white" : Theme.surfaceText }
+            Key {
+                tip: Texts.missLabel
+                onTriggered: bar.match.throwDart(false)
+
+                Word { text: Texts.missLabel }
+            }
+            Key {
+                id: hit
+                Tour.control: "checkScore"
+                tip: Texts.hitLabel
+                border.width: enabled ? 0 : 2
+                onTriggered: bar.match.throwDart(true)
+
+                Panel {
+                    anchors.fill: parent
+                    visible: parent.enabled
+                    radius: 10
+                    color: "#43A047"
+                    endColor: "#00897B"
+                }
+                Word { text: Texts.hitLabel; color: parent.enabled ? "white" : Theme.surfaceText }
+            }
         }
     }
 }

@@ -28,23 +28,20 @@ PadGrid {
             textSize: pad.textSize
             textColor: DartColors.of(pad.multiplier)
             enabled: number === 0 ? pad.view.canMiss : pad.view.canThrow && exists && target !== undefined
+            takesPress: !(target?.closed ?? false)
             onTriggered: {
                 pad.match.enterDart(number, pad.multiplier)
                 pad.multiplier = 1
             }
 
-            // A closed number is struck out, as on the board, and takes no press.
-            MouseArea {
-                anchors.fill: parent
-                visible: key.target?.closed ?? false
-
-                Rectangle {
-                    anchors.verticalCenter: parent.verticalCenter
-                    width: parent.width
-                    height: 3
-                    color: Theme.surfaceText
-                    opacity: 0.78
-                }
+            // A closed number is struck out, as on the board.
+            Rectangle {
+                visible: !key.takesPress
+                anchors.verticalCenter: parent.verticalCenter
+                width: parent.width
+                height: 3
+                color: Theme.surfaceText
+                opacity: 0.78
             }
         }
     }

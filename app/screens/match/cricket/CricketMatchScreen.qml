@@ -69,6 +69,7 @@ MatchPage {
             width: layout.padWidth
             height: layout.padHeight
             match: screen.match
+            focus: true
         }
     }
 }

@@ -14,20 +14,48 @@ Item {
     property real gap: 8
     readonly property real toolsHeight: Math.round(Sizes.responsiveValue(38, 48.5, 1.18))
 
-    component Tool: PadIconButton {
+    component Tool: KeyGroup {
+        id: tool
+
+        property alias iconName: key.iconName
+        property alias tip: key.tip
+        signal triggered
+
         width: (tools.width - 3 * tools.spacing) / 4
         height: parent.height
-        flat: true
-        iconSize: Math.round(Sizes.responsiveValue(18, 20, 1.18))
+
+        PadIconButton {
+            id: key
+            anchors.fill: parent
+            flat: true
+            iconSize: Math.round(Sizes.responsiveValue(18, 20, 1.18))
+            onTriggered: tool.triggered()
+        }
     }
 
-    ScoreboardList {
-        id: cards
+    KeyGroup {
+        // One out of sight may have to be made first.
+        function moveBy(step) {
+            const from = current?.parent.index ?? cards.activeRow
+            cards.currentIndex = Math.max(0, Math.min(cards.count - 1, from + step))
+            current = cards.currentItem.item
+        }
+
         width: parent.width
         height: parent.height - header.toolsHeight - header.gap
-        match: header.match
-        card: header.card
-        Tour.control: "activePlayer"
+        ring { gap: -5; radius: 11 } // a list that scrolls is cut at its edges
+        onActiveFocusChanged: if (!activeFocus) current = null // it begins with whoever is on view
+        Keys.onLeftPressed: moveBy(mirrored ? 1 : -1)
+        Keys.onRightPressed: moveBy(mirrored ? -1 : 1)
+
+        ScoreboardList {
+            id: cards
+            anchors.fill: parent
+            match: header.match
+            card: header.card
+            highlightMoveDuration: 150
+            Tour.control: "activePlayer"
+        }
     }
     Item {
         id: team
@@ -55,7 +83,8 @@ Item {
         TeamStarterDropdown {
             id: choice
             anchors.fill: parent
-            focusPolicy: Qt.NoFocus // the keyboard stays with the pad
+            focusPolicy: Qt.TabFocus
+            Keys.forwardTo: popup.visible ? [] : [header.parent] // a digit is for the visit, not a name to look for
             players: team.view.players
             currentPlayerId: team.view.currentPlayerId
             textFont { pixelSize: Math.round(Sizes.scaledForWidth(18, 1.18)); bold: true }

@@ -13,6 +13,7 @@ Item {
     property bool markedAtTop: false
     signal tapped
 
+    readonly property bool highlighted: participant.isHighlighted
     readonly property color color: participant.color
     readonly property real inset: 12
     readonly property real contentHeight: height - 2 * inset
@@ -24,6 +25,10 @@ Item {
     readonly property color tint: Theme.dark ? Qt.darker(color, 1.5) : color // below white texts
     // Darkens or lightens what lies below.
     readonly property color boxColor: Theme.dark ? "#42000000" : "#73FFFFFF"
+
+    function press() {
+        tapped()
+    }
 
     component Wins: Column {
         property alias caption: caption.text
@@ -55,7 +60,7 @@ Item {
     TapHandler { onTapped: card.tapped() }
 
     SoftShadow {
-        visible: card.participant.isHighlighted
+        visible: card.highlighted
         box: back
         radius: back.radius
         color: Theme.faded(card.color, 0.3)
@@ -71,10 +76,10 @@ Item {
     Panel {
         anchors.fill: parent
         radius: 16
-        color: Theme.faded(card.tint, !card.participant.isHighlighted ? 0 : Theme.dark ? 0.52 : 0.4)
-        endColor: Theme.faded(card.tint, !card.participant.isHighlighted ? 0 : Theme.dark ? 0.34 : 0.22)
-        borderColor: card.participant.isHighlighted ? card.color : Theme.faded(card.color, 0.3)
-        borderWidth: card.participant.isHighlighted ? 2 : 1.2
+        color: Theme.faded(card.tint, !card.highlighted ? 0 : Theme.dark ? 0.52 : 0.4)
+        endColor: Theme.faded(card.tint, !card.highlighted ? 0 : Theme.dark ? 0.34 : 0.22)
+        borderColor: card.highlighted ? card.color : Theme.faded(card.color, 0.3)
+        borderWidth: card.highlighted ? 2 : 1.2
     }
     CornerMarker {
         visible: card.participant.isCurrent
@@ -85,7 +90,7 @@ Item {
 
     Item {
         anchors { fill: parent; margins: card.inset }
-        opacity: card.participant.isHighlighted ? 1 : 0.75
+        opacity: card.highlighted ? 1 : 0.75
 
         RowLayout {
             id: header

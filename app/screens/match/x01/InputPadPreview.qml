@@ -11,6 +11,7 @@ PadGrid {
 
     keys: InputPadLayouts.keysOf(layout, dartByDart)
     keyFor: () => key
+    focusPolicy: Qt.NoFocus
     columnGap: 5
     rowGap: 5
     topRowHeight: Math.round(height / (dartByDart ? 6 : 5)) - rowGap

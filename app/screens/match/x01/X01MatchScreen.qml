@@ -30,6 +30,7 @@ MatchPage {
                                                             : columnHeight * 0.355)
 
         input: match.input
+        Keys.forwardTo: activeFocus ? [pad] : [] // which knows the arrow keys
 
         MatchHeader {
             id: header
@@ -69,6 +70,7 @@ MatchPage {
             input: match.input
         }
         X01InputPad {
+            id: pad
             anchors { right: parent.right; rightMargin: 5; bottom: parent.bottom; bottomMargin: 10 }
             width: layout.padWidth
             height: layout.padHeight
