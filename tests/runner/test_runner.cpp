@@ -133,6 +133,20 @@ void testContentFillsWindow()
     check(GetFocus() == content, "the content has the keyboard");
 }
 
+void testWindowFitsIntoScreen()
+{
+    const struct {
+        SIZE size;
+        bool fits;
+    } windows[] = {{{400, 300}, true}, {{400, 9000}, false}};
+    for (const auto &[size, fits] : windows) {
+        TestWindow window;
+        window.createRunnerWindow(L"Test", {10, 10}, size);
+        window.showRunnerWindow();
+        check(IsZoomed(window.windowHandle()) != fits, "only a window too large is maximised");
+    }
+}
+
 std::filesystem::path folder()
 {
     wchar_t path[MAX_PATH];
@@ -257,6 +271,7 @@ int main()
     testClassLivesAsLongAsWindows();
     testTitleBarFollowsTheme();
     testContentFillsWindow();
+    testWindowFitsIntoScreen();
 
     FreeConsole();
     AllocConsole(); // which redirected output mustn't go to
