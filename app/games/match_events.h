@@ -110,7 +110,6 @@ struct BotTurnRequested {
 struct SaveMatchRequested {
     static constexpr auto name = "SaveMatchRequested";
     static constexpr Lane lane = atOnce;
-    User user;
     std::function<void(bool)> done;
 };
 
@@ -135,7 +134,6 @@ struct FinalSaveRequested {
     static constexpr auto name = "FinalSaveRequested";
     static constexpr Lane lane = saveLane;
     Game game;
-    std::optional<User> user = {}; ///< the default user unless somebody is named
     std::function<void(bool)> done = {};
 };
 

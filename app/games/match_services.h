@@ -2,7 +2,6 @@
 // these; a test puts its own in their place.
 #pragma once
 
-#include "domain/people.h"
 #include "domain/preference_texts.h"
 #include "games/any_game.h"
 #include "games/bots/chance.h"
@@ -23,16 +22,14 @@ class MatchStore
 public:
     virtual ~MatchStore() = default;
 
-    /// The owner of matches that nobody else claims.
-    virtual QCoro::Task<User> defaultUser() = 0;
-    /// Keeps a match that may go on later; a user has one of each game type. One that was kept for
+    /// Keeps a match that may go on later; there is one of each game type. One that was kept for
     /// good stays so, as it stands now.
-    virtual QCoro::Task<> saveDraftGame(Game game, User user) = 0;
+    virtual QCoro::Task<> saveDraftGame(Game game) = 0;
     /// Keeps a match for good. Gives its id.
-    virtual QCoro::Task<qint64> saveFinishedGame(Game game, User user) = 0;
+    virtual QCoro::Task<qint64> saveFinishedGame(Game game) = 0;
     /// Replaces the match's rows among the statistics of its players and teams, if its game type
     /// has such rows.
-    virtual QCoro::Task<> saveStatistics(Game game, User user) = 0;
+    virtual QCoro::Task<> saveStatistics(Game game) = 0;
 };
 
 /// What the parts of the program that deal with matches tell each other.

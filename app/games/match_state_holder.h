@@ -278,37 +278,29 @@ protected:
 
     QCoro::Task<> on(const DraftSaveRequested<Game> &e)
     {
-        const User user = co_await m_services.store.defaultUser();
         if (!isDiscarded())
-            co_await m_services.store.saveDraftGame(e.game, user);
+            co_await m_services.store.saveDraftGame(e.game);
     }
 
     QCoro::Task<> on(const StatisticsSaveRequested<Game> &e)
     {
-        const User user = co_await m_services.store.defaultUser();
         if (!isDiscarded())
-            co_await m_services.store.saveStatistics(statisticsOf(e.game), user);
+            co_await m_services.store.saveStatistics(statisticsOf(e.game));
     }
 
-    void on(const SaveMatchRequested &e)
-    {
-        this->add(FinalSaveRequested<Game>{game(), e.user, e.done});
-    }
+    void on(const SaveMatchRequested &e) { this->add(FinalSaveRequested<Game>{game(), e.done}); }
 
     QCoro::Task<> on(const FinalSaveRequested<Game> &e)
     {
         try {
-            std::optional<User> user = e.user;
-            if (!user)
-                user = co_await m_services.store.defaultUser();
             Game saved = e.game;
-            saved.id = co_await m_services.store.saveFinishedGame(saved, *user);
+            saved.id = co_await m_services.store.saveFinishedGame(saved);
             if (saved.id == 0)
                 throw std::runtime_error("The match could not be stored");
             if (game().uid == saved.uid)
                 change(e.name, [&](State &next) { next.game.id = saved.id; });
             m_services.gamesChanged.gameSaved.post(saved);
-            co_await m_services.store.saveStatistics(statisticsOf(saved), *user);
+            co_await m_services.store.saveStatistics(statisticsOf(saved));
         } catch (...) {
             this->reportFailure(std::current_exception());
             if (e.done)

@@ -82,14 +82,12 @@ static void registerServices(Services &services)
     services.addSingleton<GamesChangedBus>([] { return std::make_shared<GamesChangedBus>(); });
     services.addSingleton<AppSettingsRepository>(
         [&] { return std::make_shared<AppSettingsRepository>(*services.get<AppDatabase>()); });
-    services.addSingleton<UserRepository>(
-        [&] { return std::make_shared<UserRepository>(*services.get<AppDatabase>()); });
     services.addSingleton<PlayersRepository>(
         [&] { return std::make_shared<PlayersRepository>(*services.get<AppDatabase>()); });
     services.addSingleton<TeamsRepository>(
         [&] { return std::make_shared<TeamsRepository>(*services.get<AppDatabase>()); });
     services.addSingleton<CurrentUserStateHolder>(
-        [&] { return std::make_shared<CurrentUserStateHolder>(*services.get<UserRepository>()); },
+        [&] { return std::make_shared<CurrentUserStateHolder>(*services.get<AppDatabase>()); },
         [](CurrentUserStateHolder &holder) { holder.close(); });
     services.addSingleton<AppSettingsStateHolder>(
         [&] {

@@ -1,23 +1,28 @@
 #include "storage/current_user.h"
 
+#include "storage/model/people.h"
+
 #include <QCoroFuture>
 
 namespace tarnwick
 {
 
-QCoro::Task<User> defaultUser(UserRepository &users)
+User defaultUser(Transaction &transaction)
 {
     const QString name = QStringLiteral("default_user");
-    if (const auto stored = co_await users.findDefaultUser(name))
-        co_return *stored;
-    // Made before the wait: GCC 12 destroys a record that is built within it twice.
-    const User user{.name = name};
-    co_return co_await users.ensureUser(user);
+    UserModel user;
+    if (auto stored = transaction.findUnique(boxes::users, is(&UserModel::name, name))) {
+        user = std::move(*stored);
+    } else if (transaction.mode() == Transaction::Write) {
+        user.name = name;
+        transaction.put(boxes::users, user);
+    }
+    return {.name = user.name, .id = user.id, .uid = user.uid};
 }
 
 QCoro::Task<> CurrentUserStateHolder::handle(std::variant<LoadCurrentUser> event)
 {
-    const User user = co_await defaultUser(m_users);
+    const User user = co_await m_database.store().run(Transaction::Write, defaultUser);
     emitState(nameOf(event), {user});
 }
 

@@ -1,14 +1,16 @@
 // The owner of everything that is stored here. Nobody signs in: there is one, made on first use.
 #pragma once
 
+#include "domain/people.h"
 #include "state/state_holder.h"
-#include "storage/user_repository.h"
+#include "storage/app_database.h"
 
 namespace tarnwick
 {
 
-/// The stored default user; stored first when there is none.
-QCoro::Task<User> defaultUser(UserRepository &users);
+/// Whoever writes stores the user first when there is none. Whoever reads then gets one with the
+/// id 0, who owns nothing. Two of them fail with a NotUniqueError.
+User defaultUser(Transaction &transaction);
 
 struct CurrentUserState {
     std::optional<User> user; ///< none until it is loaded
@@ -21,9 +23,9 @@ struct LoadCurrentUser {
 class CurrentUserStateHolder : public StateHolder<CurrentUserState, std::variant<LoadCurrentUser>>
 {
 public:
-    explicit CurrentUserStateHolder(UserRepository &users)
+    explicit CurrentUserStateHolder(AppDatabase &database)
         : StateHolder({})
-        , m_users(users)
+        , m_database(database)
     {
     }
 
@@ -38,7 +40,7 @@ protected:
     QCoro::Task<> handle(std::variant<LoadCurrentUser> event) override;
 
 private:
-    UserRepository &m_users;
+    AppDatabase &m_database;
 };
 
 } // namespace tarnwick

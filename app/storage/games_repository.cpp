@@ -42,8 +42,9 @@ void storeRows(Transaction &transaction, Box<Row> box, std::vector<Row> rows,
 }
 
 template <class Game>
-void storeStatistics(Transaction &transaction, const Game &game, const User &user)
+void storeStatistics(Transaction &transaction, const Game &game)
 {
+    const User user = defaultUser(transaction);
     using Row = decltype(toStatisticsRow({}, game));
     std::vector<Row> players, teams;
     for (const auto &[uid, participant] : game.participants) {
@@ -77,19 +78,19 @@ void removeStatistics(Transaction &transaction, const QString &gameUid)
 }
 
 template <class Game>
-void saveStatistics(Transaction &transaction, const Game &game, const User &user)
+void saveStatistics(Transaction &transaction, const Game &game)
 {
     // Until somebody wins a leg, a match that its user hasn't saved has no figures to show.
     if (game.status == GameStatus::onGoing && game.id == 0 && game.settings.currentSet == 1 &&
         game.settings.currentLeg == 1)
         removeStatistics<Game>(transaction, game.uid);
     else
-        storeStatistics(transaction, game, user);
+        storeStatistics(transaction, game);
 }
 
 /// Around the Clock has none: they are counted from the matches.
 template <>
-void saveStatistics(Transaction &, const AtcGame &, const User &)
+void saveStatistics(Transaction &, const AtcGame &)
 {
 }
 
@@ -127,6 +128,13 @@ void removeDrafts(Transaction &transaction, const Condition &which)
     removeGames<Game>(transaction, uids);
 }
 
+template <class Game>
+void removeOwnDrafts(Transaction &transaction)
+{
+    removeDrafts<Game>(transaction,
+                       is(&StoredMatch<Game>::Model::userId, defaultUser(transaction).id));
+}
+
 /// Those who take part in a stored match stay. Their rows are replaced, never added or left out.
 template <class Participant>
 void keepParticipants(Children<Participant> &now, const Children<Participant> &stored)
@@ -143,16 +151,16 @@ void keepParticipants(Children<Participant> &now, const Children<Participant> &s
 }
 
 template <class Game>
-qint64 saveGame(Transaction &transaction, const Game &game, const User &user, bool asDraft)
+qint64 saveGame(Transaction &transaction, const Game &game, bool asDraft)
 {
     auto entity = toEntity(game);
-    entity.userId = user.id;
+    entity.userId = defaultUser(transaction).id;
     const auto stored = find<Game>(transaction, is(&Entity::uid, game.uid), 1);
     if (stored.empty()) {
         // One that was removed while it is played on was kept for good before.
         entity.isDraft = asDraft && game.id == 0;
         if (game.id == 0)
-            removeDrafts<Game>(transaction, is(&StoredMatch<Game>::Model::userId, user.id));
+            removeOwnDrafts<Game>(transaction);
     } else {
         const auto &before = stored.front();
         entity.id = before.id;
@@ -174,12 +182,12 @@ std::optional<Game> findGame(Transaction &transaction, const QString &uid)
 }
 
 template <class Game>
-std::optional<Game> findDraft(Transaction &transaction, const User &user)
+std::optional<Game> findDraft(Transaction &transaction)
 {
     using Model = typename StoredMatch<Game>::Model;
     const auto found =
         transaction.find(StoredMatch<Game>::games,
-                         {.where = isDraft<Game>(is(&Model::userId, user.id)) &&
+                         {.where = isDraft<Game>(is(&Model::userId, defaultUser(transaction).id)) &&
                                    is(&Model::gameStatus, textOf(GameStatus::onGoing)),
                           .orderBy = {descending(&Model::date)},
                           .limit = 1},
@@ -237,11 +245,11 @@ Condition isListed(const User &user, const PageQuery &query)
 }
 
 template <class Game>
-PageOf<SavedGame> readPage(Transaction &transaction, const User &user, const PageQuery &query)
+PageOf<SavedGame> readPage(Transaction &transaction, const PageQuery &query)
 {
     using Model = typename StoredMatch<Game>::Model;
     const auto games = StoredMatch<Game>::games;
-    const Condition where = isListed<Game>(user, query);
+    const Condition where = isListed<Game>(defaultUser(transaction), query);
     std::vector<Order> order{{offsetOf(&Model::date), query.descending}};
     if (query.sortColumn == u"status")
         order = {{offsetOf(&Model::gameStatus), query.descending}, descending(&Model::date)};
@@ -280,34 +288,27 @@ SavedGame toSavedGame(const AnyGame &game)
 }
 
 template <class Game>
-QCoro::Task<User> GamesRepository<Game>::defaultUser()
+QCoro::Task<> GamesRepository<Game>::saveDraftGame(Game game)
 {
-    return tarnwick::defaultUser(m_users);
+    co_await m_database.store().run(Transaction::Write, saveGame<Game>, game, true);
 }
 
 template <class Game>
-QCoro::Task<> GamesRepository<Game>::saveDraftGame(Game game, User user)
+QCoro::Task<qint64> GamesRepository<Game>::saveFinishedGame(Game game)
 {
-    co_await m_database.store().run(Transaction::Write, saveGame<Game>, game, user, true);
+    co_return co_await m_database.store().run(Transaction::Write, saveGame<Game>, game, false);
 }
 
 template <class Game>
-QCoro::Task<qint64> GamesRepository<Game>::saveFinishedGame(Game game, User user)
+QCoro::Task<> GamesRepository<Game>::saveStatistics(Game game)
 {
-    co_return co_await m_database.store().run(Transaction::Write, saveGame<Game>, game, user,
-                                              false);
+    co_await m_database.store().run(Transaction::Write, tarnwick::saveStatistics<Game>, game);
 }
 
 template <class Game>
-QCoro::Task<> GamesRepository<Game>::saveStatistics(Game game, User user)
+QCoro::Task<std::optional<Game>> GamesRepository<Game>::findDraftGame()
 {
-    co_await m_database.store().run(Transaction::Write, tarnwick::saveStatistics<Game>, game, user);
-}
-
-template <class Game>
-QCoro::Task<std::optional<Game>> GamesRepository<Game>::findDraftGame(User user)
-{
-    co_return co_await m_database.store().run(Transaction::Read, findDraft<Game>, user);
+    co_return co_await m_database.store().run(Transaction::Read, findDraft<Game>);
 }
 
 template <class Game>
@@ -317,17 +318,15 @@ QCoro::Task<> GamesRepository<Game>::removeDraftGame(QString uid)
 }
 
 template <class Game>
-QCoro::Task<> GamesRepository<Game>::removeDraftGames(User user)
+QCoro::Task<> GamesRepository<Game>::removeDraftGames()
 {
-    co_await m_database.store().run(Transaction::Write, removeDrafts<Game>,
-                                    is(&StoredMatch<Game>::Model::userId, user.id));
+    co_await m_database.store().run(Transaction::Write, removeOwnDrafts<Game>);
 }
 
 template <class Game>
-QCoro::Task<PageOf<SavedGame>> GamesRepository<Game>::readPage(User user, PageQuery query)
+QCoro::Task<PageOf<SavedGame>> GamesRepository<Game>::readPage(PageQuery query)
 {
-    co_return co_await m_database.store().run(Transaction::Read, tarnwick::readPage<Game>, user,
-                                              query);
+    co_return co_await m_database.store().run(Transaction::Read, tarnwick::readPage<Game>, query);
 }
 
 template <class Game>

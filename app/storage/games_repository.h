@@ -6,9 +6,9 @@
 #pragma once
 
 #include "games/match_services.h"
+#include "storage/app_database.h"
 #include "storage/page.h"
 #include "storage/saved_game.h"
-#include "storage/user_repository.h"
 
 namespace tarnwick
 {
@@ -22,26 +22,24 @@ class GamesRepository : public MatchStore<Game>
 public:
     explicit GamesRepository(AppDatabase &database)
         : m_database(database)
-        , m_users(database)
     {
     }
 
-    QCoro::Task<User> defaultUser() override;
     /// The first save of a match removes the drafts that the user has of earlier ones.
-    QCoro::Task<> saveDraftGame(Game game, User user) override;
-    QCoro::Task<qint64> saveFinishedGame(Game game, User user) override;
-    QCoro::Task<> saveStatistics(Game game, User user) override;
+    QCoro::Task<> saveDraftGame(Game game) override;
+    QCoro::Task<qint64> saveFinishedGame(Game game) override;
+    QCoro::Task<> saveStatistics(Game game) override;
 
     /// The user's newest draft that is being played, or none. It has the id 0.
-    QCoro::Task<std::optional<Game>> findDraftGame(User user);
+    QCoro::Task<std::optional<Game>> findDraftGame();
     /// Removes one match if it is a draft. A match that was kept for good stays.
     QCoro::Task<> removeDraftGame(QString uid);
     /// Removes all drafts of the user.
-    QCoro::Task<> removeDraftGames(User user);
+    QCoro::Task<> removeDraftGames();
 
     /// The user's matches that were kept for good, by date or by "status". A search finds them by
     /// the names of their players and teams, and by the name of their status.
-    QCoro::Task<PageOf<SavedGame>> readPage(User user, PageQuery query);
+    QCoro::Task<PageOf<SavedGame>> readPage(PageQuery query);
     /// A whole match, or none.
     QCoro::Task<std::optional<Game>> findGame(QString uid);
 
@@ -54,7 +52,6 @@ public:
 
 private:
     AppDatabase &m_database;
-    UserRepository m_users;
 };
 
 extern template class GamesRepository<X01Game>;

@@ -7,9 +7,9 @@
 namespace tarnwick
 {
 
-static Player save(Transaction &transaction, const Player &player, const User &user)
+static Player save(Transaction &transaction, const Player &player)
 {
-    return toRecord(transaction, saveParticipant(transaction, boxes::players, player, user, 0));
+    return toRecord(transaction, saveParticipant(transaction, boxes::players, player, 0));
 }
 
 static void remove(Transaction &transaction, const QStringList &uids)
@@ -24,15 +24,15 @@ static void remove(Transaction &transaction, const QStringList &uids)
         transaction.remove(boxes::players, player.id);
 }
 
-QCoro::Task<PageOf<Player>> PlayersRepository::readPage(User user, PageQuery query)
+QCoro::Task<PageOf<Player>> PlayersRepository::readPage(PageQuery query)
 {
     co_return co_await m_database.store().run(
-        Transaction::Read, tarnwick::readPage<Player, PlayerModel>, boxes::players, user, query);
+        Transaction::Read, tarnwick::readPage<Player, PlayerModel>, boxes::players, query);
 }
 
-QCoro::Task<Player> PlayersRepository::savePlayer(Player player, User user)
+QCoro::Task<Player> PlayersRepository::savePlayer(Player player)
 {
-    co_return co_await m_database.store().run(Transaction::Write, save, player, user);
+    co_return co_await m_database.store().run(Transaction::Write, save, player);
 }
 
 QCoro::Task<> PlayersRepository::removePlayers(QStringList uids)

@@ -19,12 +19,12 @@ public:
     {
     }
 
-    QCoro::Task<PageOf<Player>> readPage(User user, PageQuery query);
+    QCoro::Task<PageOf<Player>> readPage(PageQuery query);
 
     /// Over the stored player with this uid, who stays in their teams, or as a new one. Name and
     /// colour go to the player's statistics too. Gives the player as stored; throws a
     /// ParticipantNameError when the name isn't allowed or another player of the user has it.
-    QCoro::Task<Player> savePlayer(Player player, User user);
+    QCoro::Task<Player> savePlayer(Player player);
 
     /// Removes players with all teams that one of them belongs to, at once or not at all. Those who
     /// aren't stored are passed over.

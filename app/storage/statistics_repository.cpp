@@ -1,5 +1,6 @@
 #include "storage/statistics_repository.h"
 
+#include "storage/current_user.h"
 #include "storage/mapping/matches.h"
 
 #include <QCoroFuture>
@@ -48,10 +49,11 @@ Condition isCountedRow(const User &user)
 }
 
 template <class Game>
-QList<StatisticsOwner> findOwners(Transaction &transaction, const User &user, StatisticsKind kind)
+QList<StatisticsOwner> findOwners(Transaction &transaction, StatisticsKind kind)
 {
     using Row = RowOf<Game>;
-    const Condition isOwner = isFirstWith(&Row::participantUid, isCountedRow<Game>(user));
+    const Condition isOwner =
+        isFirstWith(&Row::participantUid, isCountedRow<Game>(defaultUser(transaction)));
     QList<StatisticsOwner> owners;
     for (const Row &row : transaction.find(StoredMatch<Game>::statistics[kind], {.where = isOwner}))
         owners.append({row.participantUid, row.name, quint32(row.color)});
@@ -59,26 +61,26 @@ QList<StatisticsOwner> findOwners(Transaction &transaction, const User &user, St
 }
 
 template <class Game>
-void removeRows(Transaction &transaction, const User &user, StatisticsKind kind,
-                const QStringList &uids)
+void removeRows(Transaction &transaction, StatisticsKind kind, const QStringList &uids)
 {
     const auto rows = StoredMatch<Game>::statistics[kind];
     const Condition isTheirs = isOneOf(&RowOf<Game>::participantUid, uids);
-    for (const qint64 id :
-         transaction.findIds(rows, {.where = isTheirs && isCountedRow<Game>(user)}))
+    for (const qint64 id : transaction.findIds(
+             rows, {.where = isTheirs && isCountedRow<Game>(defaultUser(transaction))}))
         transaction.remove(rows, id);
 }
 
 template <class Game>
-auto findFigures(Transaction &transaction, const User &user, StatisticsKind kind,
-                 const QStringList &uids, int startScore)
+auto findFigures(Transaction &transaction, StatisticsKind kind, const QStringList &uids,
+                 int startScore)
 {
     using Row = RowOf<Game>;
     const Condition isTheirs = isOneOf(&Row::participantUid, uids);
     Condition isOfStartScore;
     if constexpr (std::is_same_v<Game, X01Game>)
         isOfStartScore = is(&Row::gamePoints, startScore);
-    const Query query{.where = isTheirs && isOfStartScore && isCountedRow<Game>(user),
+    const Query query{.where = isTheirs && isOfStartScore &&
+                               isCountedRow<Game>(defaultUser(transaction)),
                       .orderBy = {ascending(&Row::date)}};
     Figures<typename StatisticsRepository<Game>::Statistics> figures;
     transaction.forEach(StoredMatch<Game>::statistics[kind], query, WholeGraph,
@@ -131,11 +133,11 @@ AtcRepository::Counted countParticipants(Transaction &transaction, Box<AtcPartic
     return counted;
 }
 
-std::array<AtcRepository::Counted, 2> countMatches(Transaction &transaction, const User &user)
+std::array<AtcRepository::Counted, 2> countMatches(Transaction &transaction)
 {
     using Stored = StoredMatch<AtcGame>;
     const auto games =
-        transaction.find(Stored::games, {.where = isCounted<AtcGame>(user),
+        transaction.find(Stored::games, {.where = isCounted<AtcGame>(defaultUser(transaction)),
                                          .orderBy = {ascending(&AtcGameModel::date)}});
     return {countParticipants(transaction, Stored::players, games),
             countParticipants(transaction, Stored::teams, games)};
@@ -144,58 +146,56 @@ std::array<AtcRepository::Counted, 2> countMatches(Transaction &transaction, con
 } // namespace
 
 template <class Game>
-QCoro::Task<PageOf<StatisticsOwner>>
-StatisticsRepository<Game>::readPage(User user, StatisticsKind kind, PageQuery query)
+QCoro::Task<PageOf<StatisticsOwner>> StatisticsRepository<Game>::readPage(StatisticsKind kind,
+                                                                          PageQuery query)
 {
-    const auto owners =
-        co_await m_database.store().run(Transaction::Read, findOwners<Game>, user, kind);
+    const auto owners = co_await m_database.store().run(Transaction::Read, findOwners<Game>, kind);
     co_return pageOf(owners, query);
 }
 
 template <class Game>
-QCoro::Task<> StatisticsRepository<Game>::remove(User user, StatisticsKind kind, QStringList uids)
+QCoro::Task<> StatisticsRepository<Game>::remove(StatisticsKind kind, QStringList uids)
 {
-    co_await m_database.store().run(Transaction::Write, removeRows<Game>, user, kind, uids);
+    co_await m_database.store().run(Transaction::Write, removeRows<Game>, kind, uids);
 }
 
 template <class Game>
-auto StatisticsRepository<Game>::readFigures(User user, StatisticsKind kind, QStringList uids,
-                                             int startScore) -> QCoro::Task<Figures<Statistics>>
+auto StatisticsRepository<Game>::readFigures(StatisticsKind kind, QStringList uids, int startScore)
+    -> QCoro::Task<Figures<Statistics>>
 {
-    co_return co_await m_database.store().run(Transaction::Read, findFigures<Game>, user, kind,
-                                              uids, startScore);
+    co_return co_await m_database.store().run(Transaction::Read, findFigures<Game>, kind, uids,
+                                              startScore);
 }
 
 template class StatisticsRepository<X01Game>;
 template class StatisticsRepository<CricketGame>;
 
 /// Everybody waits for the same reading. One that has failed is tried again.
-auto AtcRepository::count(const User &user) -> QFuture<CountedKinds>
+auto AtcRepository::count() -> QFuture<CountedKinds>
 {
     if (!m_counted.isValid() || m_counted.isCanceled())
-        m_counted = m_database.store().run(Transaction::Read, countMatches, user);
+        m_counted = m_database.store().run(Transaction::Read, countMatches);
     return m_counted;
 }
 
-QCoro::Task<PageOf<StatisticsOwner>> AtcRepository::readPage(User user, StatisticsKind kind,
-                                                             PageQuery query)
+QCoro::Task<PageOf<StatisticsOwner>> AtcRepository::readPage(StatisticsKind kind, PageQuery query)
 {
-    const CountedKinds counted = co_await count(user);
+    const CountedKinds counted = co_await count();
     QList<StatisticsOwner> owners = counted[kind].owners;
     owners.removeIf([&](const StatisticsOwner &owner) { return m_hidden.contains(owner.uid); });
     co_return pageOf(owners, query);
 }
 
-QCoro::Task<> AtcRepository::remove(User, StatisticsKind, QStringList uids)
+QCoro::Task<> AtcRepository::remove(StatisticsKind, QStringList uids)
 {
     m_hidden.unite({uids.begin(), uids.end()});
     co_return;
 }
 
-QCoro::Task<Figures<AtcStatistics>> AtcRepository::readFigures(User user, StatisticsKind kind,
+QCoro::Task<Figures<AtcStatistics>> AtcRepository::readFigures(StatisticsKind kind,
                                                                QStringList uids, int)
 {
-    const CountedKinds counted = co_await count(user);
+    const CountedKinds counted = co_await count();
     Figures<AtcStatistics> figures;
     for (const QString &uid : uids)
         figures.insert(uid, counted[kind].figures.value(uid));

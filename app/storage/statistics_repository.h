@@ -7,7 +7,6 @@
 
 #include "domain/atc.h"
 #include "domain/cricket.h"
-#include "domain/people.h"
 #include "domain/x01.h"
 #include "storage/app_database.h"
 #include "storage/page.h"
@@ -51,11 +50,11 @@ public:
     }
 
     /// By name.
-    QCoro::Task<PageOf<StatisticsOwner>> readPage(User user, StatisticsKind kind, PageQuery query);
+    QCoro::Task<PageOf<StatisticsOwner>> readPage(StatisticsKind kind, PageQuery query);
     /// Removes their figures for good.
-    QCoro::Task<> remove(User user, StatisticsKind kind, QStringList uids);
+    QCoro::Task<> remove(StatisticsKind kind, QStringList uids);
     /// Only X01 has start scores.
-    QCoro::Task<Figures<Statistics>> readFigures(User user, StatisticsKind kind, QStringList uids,
+    QCoro::Task<Figures<Statistics>> readFigures(StatisticsKind kind, QStringList uids,
                                                  int startScore);
 
 private:
@@ -81,15 +80,15 @@ public:
     {
     }
 
-    QCoro::Task<PageOf<StatisticsOwner>> readPage(User user, StatisticsKind kind, PageQuery query);
+    QCoro::Task<PageOf<StatisticsOwner>> readPage(StatisticsKind kind, PageQuery query);
     /// Hides them from here on. The matches stay.
-    QCoro::Task<> remove(User user, StatisticsKind kind, QStringList uids);
-    QCoro::Task<Figures<Statistics>> readFigures(User user, StatisticsKind kind, QStringList uids,
+    QCoro::Task<> remove(StatisticsKind kind, QStringList uids);
+    QCoro::Task<Figures<Statistics>> readFigures(StatisticsKind kind, QStringList uids,
                                                  int startScore);
 
 private:
     using CountedKinds = std::array<Counted, 2>;
-    QFuture<CountedKinds> count(const User &user);
+    QFuture<CountedKinds> count();
 
     AppDatabase &m_database;
     QFuture<CountedKinds> m_counted;

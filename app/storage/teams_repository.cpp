@@ -21,9 +21,9 @@ static QList<Team> findTeamsOfPlayers(Transaction &transaction, const QStringLis
     return teams;
 }
 
-static Team save(Transaction &transaction, const Team &team, const User &user)
+static Team save(Transaction &transaction, const Team &team)
 {
-    const TeamModel entity = saveParticipant(transaction, boxes::teams, team, user, 1);
+    const TeamModel entity = saveParticipant(transaction, boxes::teams, team, 1);
     QStringList members;
     for (const Player &player : team.players)
         members.append(player.uid);
@@ -38,10 +38,10 @@ static void remove(Transaction &transaction, const QStringList &uids)
         removeTeam(transaction, team);
 }
 
-QCoro::Task<PageOf<Team>> TeamsRepository::readPage(User user, PageQuery query)
+QCoro::Task<PageOf<Team>> TeamsRepository::readPage(PageQuery query)
 {
     co_return co_await m_database.store().run(
-        Transaction::Read, tarnwick::readPage<Team, TeamModel>, boxes::teams, user, query);
+        Transaction::Read, tarnwick::readPage<Team, TeamModel>, boxes::teams, query);
 }
 
 QCoro::Task<QList<Team>> TeamsRepository::findTeamsOf(QStringList playerUids)
@@ -49,9 +49,9 @@ QCoro::Task<QList<Team>> TeamsRepository::findTeamsOf(QStringList playerUids)
     co_return co_await m_database.store().run(Transaction::Read, findTeamsOfPlayers, playerUids);
 }
 
-QCoro::Task<Team> TeamsRepository::saveTeam(Team team, User user)
+QCoro::Task<Team> TeamsRepository::saveTeam(Team team)
 {
-    co_return co_await m_database.store().run(Transaction::Write, save, team, user);
+    co_return co_await m_database.store().run(Transaction::Write, save, team);
 }
 
 QCoro::Task<> TeamsRepository::removeTeams(QStringList uids)

@@ -20,7 +20,7 @@ public:
     }
 
     /// Teams come with their members in order.
-    QCoro::Task<PageOf<Team>> readPage(User user, PageQuery query);
+    QCoro::Task<PageOf<Team>> readPage(PageQuery query);
 
     /// Those that at least one of the players belongs to, by name.
     QCoro::Task<QList<Team>> findTeamsOf(QStringList playerUids);
@@ -29,7 +29,7 @@ public:
     /// their uids; their order is kept. Name and colour go to the team's statistics too. Gives the
     /// team as stored; throws a ParticipantNameError when the name isn't allowed or another team of
     /// the user has it.
-    QCoro::Task<Team> saveTeam(Team team, User user);
+    QCoro::Task<Team> saveTeam(Team team);
 
     /// Its members stay. Those that aren't stored are passed over.
     QCoro::Task<> removeTeams(QStringList uids);

@@ -29,24 +29,22 @@ QCoro::Task<> UnfinishedGamesStateHolder::handle(UnfinishedGamesEvent event)
 QCoro::Task<> UnfinishedGamesStateHolder::load(UnfinishedGamesState &next)
 {
     next.drafts = {};
-    const User user = co_await m_x01.defaultUser();
-    if (const auto draft = co_await m_x01.findDraftGame(user))
+    if (const auto draft = co_await m_x01.findDraftGame())
         next.drafts.insert(GameType::x01, *draft);
-    if (const auto draft = co_await m_cricket.findDraftGame(user))
+    if (const auto draft = co_await m_cricket.findDraftGame())
         next.drafts.insert(GameType::cricket, *draft);
-    if (const auto draft = co_await m_aroundTheClock.findDraftGame(user))
+    if (const auto draft = co_await m_aroundTheClock.findDraftGame())
         next.drafts.insert(GameType::aroundTheClock, *draft);
 }
 
 QCoro::Task<> UnfinishedGamesStateHolder::discard(GameType type, UnfinishedGamesState &next)
 {
-    const User user = co_await m_x01.defaultUser();
     if (type == GameType::x01)
-        co_await m_x01.removeDraftGames(user);
+        co_await m_x01.removeDraftGames();
     else if (type == GameType::cricket)
-        co_await m_cricket.removeDraftGames(user);
+        co_await m_cricket.removeDraftGames();
     else
-        co_await m_aroundTheClock.removeDraftGames(user);
+        co_await m_aroundTheClock.removeDraftGames();
     next.drafts.remove(type);
     next.discardedType = type;
 }

@@ -106,10 +106,9 @@ private:
         return next;
     }
 
-    QCoro::Task<User> defaultUser() override { co_return User{}; }
-    QCoro::Task<> saveDraftGame(Game game, User) override { return save(u"draft"_s, game); }
-    QCoro::Task<> saveStatistics(Game game, User) override { return save(u"statistics"_s, game); }
-    QCoro::Task<qint64> saveFinishedGame(Game game, User) override
+    QCoro::Task<> saveDraftGame(Game game) override { return save(u"draft"_s, game); }
+    QCoro::Task<> saveStatistics(Game game) override { return save(u"statistics"_s, game); }
+    QCoro::Task<qint64> saveFinishedGame(Game game) override
     {
         co_await save(u"finished"_s, game);
         co_return finishedId;

@@ -35,7 +35,7 @@ protected:
     QCoro::Task<> handle(std::variant<Save>) override
     {
         co_await QCoro::sleepFor(std::chrono::milliseconds(20));
-        co_await defaultUser(*services().get<UserRepository>());
+        co_await services().get<GamesRepository<X01Game>>()->findDraftGame();
         ++m_saved;
     }
 
@@ -244,8 +244,8 @@ private Q_SLOTS:
         bool isAnswered = false;
         const auto askTwice = [&isAnswered]() -> QCoro::Task<> {
             auto &games = *services().get<GamesRepository<X01Game>>();
-            const User user = co_await games.defaultUser();
-            co_await games.findDraftGame(user);
+            co_await games.findDraftGame();
+            co_await games.findDraftGame();
             isAnswered = true;
         };
         {

@@ -129,13 +129,12 @@ template <class Game>
 struct Fixture {
     TemporaryDatabase database;
     GamesRepository<Game> games{*database};
-    User user = await(games.defaultUser());
     Game match = matchInPlay<Game>();
 
     /// The uid of the draft that can be taken up.
     QString draft()
     {
-        const auto found = await(games.findDraftGame(user));
+        const auto found = await(games.findDraftGame());
         return found ? found->uid : QString();
     }
 };
@@ -144,9 +143,9 @@ template <class Game>
 struct GoesOnWhereItStood : Fixture<Game> {
     GoesOnWhereItStood()
     {
-        await(this->games.saveDraftGame(this->match, this->user));
+        await(this->games.saveDraftGame(this->match));
         this->database.open();
-        compare(await(this->games.findDraftGame(this->user)), this->match);
+        compare(await(this->games.findDraftGame()), this->match);
     }
 };
 
@@ -155,13 +154,13 @@ struct LeavesNothingBehind : Fixture<Game> {
     LeavesNothingBehind()
     {
         const Game other = matchInPlay<Game>();
-        await(this->games.saveFinishedGame(other, this->user));
-        await(this->games.saveStatistics(other, this->user));
+        await(this->games.saveFinishedGame(other));
+        await(this->games.saveStatistics(other));
         const qint64 before = this->database.size();
 
         const auto save = [&](Game match) {
-            await(this->games.saveDraftGame(match, this->user));
-            await(this->games.saveStatistics(match, this->user));
+            await(this->games.saveDraftGame(match));
+            await(this->games.saveStatistics(match));
             return this->database.size();
         };
         const qint64 withMatch = save(this->match);
@@ -173,7 +172,7 @@ struct LeavesNothingBehind : Fixture<Game> {
         });
         save(undone);
         QCOMPARE(save(this->match), withMatch);
-        this->match.id = await(this->games.saveFinishedGame(this->match, this->user));
+        this->match.id = await(this->games.saveFinishedGame(this->match));
         QCOMPARE(save(this->match), withMatch);
 
         await(this->games.removeGames({this->match.uid, u"unknown"_s}));
@@ -199,9 +198,9 @@ struct ListsWhatIsAskedFor : Fixture<Game> {
                 game.participants.remove(game.participants.at(0).first); // the team
                 game.winner = game.participants.at(1).second;
             }
-            await(this->games.saveFinishedGame(game, this->user));
+            await(this->games.saveFinishedGame(game));
         }
-        await(this->games.saveDraftGame(this->match, this->user));
+        await(this->games.saveDraftGame(this->match));
 
         const std::pair<PageQuery, QString> cases[] = {
             {{}, u"0123"_s},
@@ -217,13 +216,12 @@ struct ListsWhatIsAskedFor : Fixture<Game> {
         };
         for (const auto &[query, expected] : cases) {
             QString found;
-            for (const SavedGame &game : await(this->games.readPage(this->user, query)).rows)
+            for (const SavedGame &game : await(this->games.readPage(query)).rows)
                 found += game.uid;
             QCOMPARE(found, expected);
         }
 
-        const PageOf<SavedGame> page =
-            await(this->games.readPage(this->user, {.offset = 2, .limit = 2}));
+        const PageOf<SavedGame> page = await(this->games.readPage({.offset = 2, .limit = 2}));
         QCOMPARE(page.total, 4);
         QCOMPARE(page.rows[0].participants.size(), 3);
         QCOMPARE(page.rows[0].participants[0].name, u"Lions");
@@ -248,19 +246,19 @@ private Q_SLOTS:
     {
         Fixture<X01Game> f;
         const X01Game next = matchInPlay<X01Game>(), last = matchInPlay<X01Game>();
-        await(f.games.saveDraftGame(f.match, f.user));
-        QCOMPARE(await(f.games.findDraftGame(f.user))->id, 0);
-        await(f.games.saveDraftGame(next, f.user));
+        QCOMPARE(f.draft(), QString());
+        await(f.games.saveDraftGame(f.match));
+        QCOMPARE(await(f.games.findDraftGame())->id, 0);
+        await(f.games.saveDraftGame(next));
         QCOMPARE(f.draft(), next.uid);
         QVERIFY(!await(f.games.findGame(f.match.uid)));
-        QVERIFY(!await(f.games.findDraftGame(User{.name = u"Bea"_s, .id = 999})));
 
         // So does a match that was over before it could be a draft.
-        await(f.games.saveFinishedGame(last, f.user));
+        await(f.games.saveFinishedGame(last));
         QVERIFY(!await(f.games.findGame(next.uid)));
 
-        await(f.games.saveDraftGame(next, f.user));
-        await(f.games.removeDraftGames(f.user));
+        await(f.games.saveDraftGame(next));
+        await(f.games.removeDraftGames());
         QCOMPARE(f.draft(), QString());
         QVERIFY(await(f.games.findGame(last.uid)));
     }
@@ -268,10 +266,10 @@ private Q_SLOTS:
     void aMatchThatWasKeptStaysSo()
     {
         Fixture<X01Game> f;
-        f.match.id = await(f.games.saveFinishedGame(f.match, f.user));
+        f.match.id = await(f.games.saveFinishedGame(f.match));
         QVERIFY(f.match.id > 0);
         const X01Game draft = matchInPlay<X01Game>();
-        await(f.games.saveDraftGame(draft, f.user));
+        await(f.games.saveDraftGame(draft));
 
         // It is played on, and its user leaves it without saving.
         X01Game playedOn = f.match;
@@ -279,7 +277,7 @@ private Q_SLOTS:
         playedOn.date = playedOn.date.addDays(1);
         const X01Player late{.name = u"Late"_s};
         playedOn.participants.insert(late.uid, late);
-        await(f.games.saveDraftGame(playedOn, f.user));
+        await(f.games.saveDraftGame(playedOn));
         await(f.games.removeDraftGame(playedOn.uid));
         QCOMPARE(f.draft(), draft.uid);
         X01Game expected = f.match;
@@ -289,9 +287,9 @@ private Q_SLOTS:
         // It is removed while it is played on.
         await(f.games.removeGames({f.match.uid}));
         const qint64 before = f.database.size();
-        await(f.games.saveDraftGame(f.match, f.user));
+        await(f.games.saveDraftGame(f.match));
         const qint64 after = f.database.size();
-        await(f.games.saveDraftGame(f.match, f.user));
+        await(f.games.saveDraftGame(f.match));
         QCOMPARE(f.database.size(), after);
         QCOMPARE(f.draft(), draft.uid);
         await(f.games.removeGames({f.match.uid}));
@@ -305,9 +303,9 @@ private Q_SLOTS:
     {
         Fixture<X01Game> f;
         f.database->close();
-        QVERIFY_EXCEPTION_THROWN(await(f.games.saveDraftGame(f.match, f.user)), StoreError);
-        QVERIFY_EXCEPTION_THROWN(await(f.games.saveFinishedGame(f.match, f.user)), StoreError);
-        QVERIFY_EXCEPTION_THROWN(await(f.games.saveStatistics(f.match, f.user)), StoreError);
+        QVERIFY_EXCEPTION_THROWN(await(f.games.saveDraftGame(f.match)), StoreError);
+        QVERIFY_EXCEPTION_THROWN(await(f.games.saveFinishedGame(f.match)), StoreError);
+        QVERIFY_EXCEPTION_THROWN(await(f.games.saveStatistics(f.match)), StoreError);
         QVERIFY_EXCEPTION_THROWN(await(f.games.removeGames({f.match.uid})), StoreError);
         QVERIFY_EXCEPTION_THROWN(await(f.games.setGamesExcludedFromStats({f.match.uid}, true)),
                                  StoreError);

@@ -1,5 +1,5 @@
 #include "repository_fixture.h"
-#include "storage/games_repository.h"
+#include "storage/model/people.h"
 #include "storage/players_repository.h"
 #include "storage/teams_repository.h"
 
@@ -15,12 +15,11 @@ struct Fixture {
     TemporaryDatabase database;
     PlayersRepository players{*database};
     TeamsRepository teams{*database};
-    User user = UserRepository(*database).ensureUser({.name = u"default_user"_s}).result();
 
-    Player player(const QString &name) { return await(players.savePlayer({.name = name}, user)); }
+    Player player(const QString &name) { return await(players.savePlayer({.name = name})); }
     Team team(const QString &name, const QList<Player> &members)
     {
-        return await(teams.saveTeam({.name = name, .players = members}, user));
+        return await(teams.saveTeam({.name = name, .players = members}));
     }
 };
 
@@ -55,18 +54,24 @@ private Q_SLOTS:
     void namesAreUniqueForEachUser()
     {
         Fixture f;
+        const auto storeSomebodyElses = [](Transaction &transaction) {
+            PlayerModel bob;
+            bob.name = u"Bob"_s;
+            bob.userId = 99;
+            transaction.put(boxes::players, bob);
+        };
+        f.database->store().run(Transaction::Write, storeSomebodyElses).waitForFinished();
         const Player bob = f.player(u"Bob"_s);
         QVERIFY(bob.id > 0);
-        const auto error = [&](const Player &player, const User &user) {
-            return nameError([&] { await(f.players.savePlayer(player, user)); });
+        const auto error = [&](const Player &player) {
+            return nameError([&] { await(f.players.savePlayer(player)); });
         };
-        QCOMPARE(error({.name = u"bob"_s}, f.user), NameValidationError::taken);
-        QCOMPARE(error({}, f.user), NameValidationError::required);
-        QCOMPARE(error({.name = u"Bob Bowman"_s}, f.user), NameValidationError::invalid);
-        QCOMPARE(error({.name = u"Bob"_s}, {.name = u"Bea"_s, .id = 99}), std::nullopt);
+        QCOMPARE(error({.name = u"bob"_s}), NameValidationError::taken);
+        QCOMPARE(error({}), NameValidationError::required);
+        QCOMPARE(error({.name = u"Bob Bowman"_s}), NameValidationError::invalid);
         // The uid tells who is who, also when the id was lost on the way through a match.
-        QCOMPARE(error({.name = u"BOB"_s, .uid = bob.uid}, f.user), std::nullopt);
-        const auto page = await(f.players.readPage(f.user, {}));
+        QCOMPARE(error({.name = u"BOB"_s, .uid = bob.uid}), std::nullopt);
+        const auto page = await(f.players.readPage({}));
         QCOMPARE(page.total, 1);
         QCOMPARE(
             page.rows.first(),
@@ -87,14 +92,13 @@ private Q_SLOTS:
 
         lions.id = 0;
         lions.players = {cem, ann};
-        const Team changed = await(f.teams.saveTeam(lions, f.user));
+        const Team changed = await(f.teams.saveTeam(lions));
         QCOMPARE(namesOf(changed.players), u"Cem Ann"_s);
         QCOMPARE(changed.color, lions.color);
 
         // A player who is renamed stays in both teams, in the same places.
-        await(
-            f.players.savePlayer({.name = u"Anna"_s, .uid = ann.uid, .color = ann.color}, f.user));
-        const auto page = await(f.teams.readPage(f.user, {.descending = true}));
+        await(f.players.savePlayer({.name = u"Anna"_s, .uid = ann.uid, .color = ann.color}));
+        const auto page = await(f.teams.readPage({.descending = true}));
         QCOMPARE(namesOf(page.rows), u"Owls Lions"_s);
         QCOMPARE(namesOf(page.rows[0].players), u"Bob Anna"_s);
         QCOMPARE(namesOf(page.rows[1].players), u"Cem Anna"_s);
@@ -114,8 +118,8 @@ private Q_SLOTS:
         await(f.teams.removeTeams({owls.uid, u"unknown"_s}));
         QCOMPARE(namesOf(await(f.teams.findTeamsOf({bob.uid}))), u"Lions"_s);
         await(f.players.removePlayers({ann.uid, u"unknown"_s}));
-        QCOMPARE(await(f.teams.readPage(f.user, {})).total, 0);
-        QCOMPARE(namesOf(await(f.players.readPage(f.user, {})).rows), u"Bob Cem"_s);
+        QCOMPARE(await(f.teams.readPage({})).total, 0);
+        QCOMPARE(namesOf(await(f.players.readPage({})).rows), u"Bob Cem"_s);
         QCOMPARE(f.database.size(), before - 1);
     }
 
@@ -125,7 +129,7 @@ private Q_SLOTS:
         for (const auto &name : {u"bea"_s, u"Abe"_s, u"Cem"_s, u"Bert"_s})
             f.player(name);
         const auto read = [&](const PageQuery &query) {
-            const auto page = await(f.players.readPage(f.user, query));
+            const auto page = await(f.players.readPage(query));
             return namesOf(page.rows) + u" of "_s + QString::number(page.total);
         };
         QCOMPARE(read({}), u"Abe bea Bert Cem of 4"_s);

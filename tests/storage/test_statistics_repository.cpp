@@ -20,7 +20,6 @@ struct Fixture {
 
     TemporaryDatabase database;
     GamesRepository<Game> games{*database};
-    User user = await(games.defaultUser());
     const Member ann{.name = u"Ann"_s}, bob{.name = u"Bob"_s}, cem{.name = u"Cem"_s};
     const std::variant_alternative_t<1, Participant> lions{.name = u"Lions"_s,
                                                            .players = {bob, cem}};
@@ -37,32 +36,31 @@ struct Fixture {
             forEachScorer(participant,
                           [&](auto &scorer) { scorer.gameStatistics.matchStats.rounds = rounds; });
         });
-        await(games.saveDraftGame(game, user));
-        await(games.saveStatistics(game, user));
+        await(games.saveDraftGame(game));
+        await(games.saveStatistics(game));
         return game;
     }
     void keep(Game &game)
     {
-        game.id = await(games.saveFinishedGame(game, user));
-        await(games.saveStatistics(game, user));
+        game.id = await(games.saveFinishedGame(game));
+        await(games.saveStatistics(game));
     }
 
     /// As the page finds it when it opens.
     StatisticsRepository<Game> repository() { return StatisticsRepository<Game>(*database); }
     auto figuresOf(const QString &uid, int startScore = defaultX01Points)
     {
-        return await(repository().readFigures(user, StatisticsOfPlayers, {uid}, startScore))
-            .value(uid);
+        return await(repository().readFigures(StatisticsOfPlayers, {uid}, startScore)).value(uid);
     }
 
     /// Everybody's days with their rounds in each match: "Ann 1: 3, 2: 4 5; Bob 1: 3 of 2".
     QString read(StatisticsRepository<Game> &from, StatisticsKind kind, const PageQuery &query = {})
     {
-        const auto page = await(from.readPage(user, kind, query));
+        const auto page = await(from.readPage(kind, query));
         QStringList all;
         for (const StatisticsOwner &owner : page.rows) {
             const auto figures =
-                await(from.readFigures(user, kind, {owner.uid, u"nobody"_s}, defaultX01Points));
+                await(from.readFigures(kind, {owner.uid, u"nobody"_s}, defaultX01Points));
             QStringList days;
             const auto ofOwner = figures.value(owner.uid);
             for (auto day = ofOwner.begin(); day != ofOwner.end(); ++day) {
@@ -112,11 +110,11 @@ void checkWhatCounts()
     QVERIFY(await(f.games.findGame(third.uid))->settings.isExcludedFromStats);
 
     // Only what was in the list goes, and it doesn't come back with the match's next save.
-    await(f.repository().remove(f.user, StatisticsOfPlayers, {f.ann.uid, f.bob.uid}));
+    await(f.repository().remove(StatisticsOfPlayers, {f.ann.uid, f.bob.uid}));
     await(f.games.setGamesExcludedFromStats({first.uid, third.uid}, false));
     QCOMPARE(f.players(), u"Ann 1: 3, 2: 5; Bob 1: 3; Cem 1: 3 of 3"_s);
-    await(f.repository().remove(f.user, StatisticsOfPlayers, {f.bob.uid}));
-    await(f.games.saveStatistics(first, f.user));
+    await(f.repository().remove(StatisticsOfPlayers, {f.bob.uid}));
+    await(f.games.saveStatistics(first));
     QCOMPARE(f.players(), u"Ann 1: 3, 2: 5; Cem 1: 3 of 2"_s);
     QCOMPARE(f.teams(), u"Lions 1: 3 of 1"_s);
 }
@@ -161,7 +159,7 @@ private Q_SLOTS:
         auto open = f.repository();
         QCOMPARE(f.read(open, StatisticsOfTeams), u"Lions 1: 3 of 1"_s);
         await(f.games.removeGames({later.uid}));
-        await(open.remove(f.user, StatisticsOfPlayers, {f.ann.uid}));
+        await(open.remove(StatisticsOfPlayers, {f.ann.uid}));
         QCOMPARE(f.read(open, StatisticsOfPlayers), u"Bob 2: 4 of 1"_s);
         QCOMPARE(f.players(), u"Ann 1: 3 of 1"_s);
 
@@ -194,19 +192,18 @@ private Q_SLOTS:
         QCOMPARE(read.checkout.min, std::nullopt);
         QCOMPARE(read.scoreIntervals.s140_179, 2);
         QCOMPARE(read.date, match.date);
-        await(f.repository().remove(f.user, StatisticsOfPlayers, {ann.uid}));
+        await(f.repository().remove(StatisticsOfPlayers, {ann.uid}));
         QVERIFY(f.figuresOf(ann.uid, 701).isEmpty());
     }
 
     void backInTheFirstLegThereAreNone()
     {
         Fixture<X01Game> f;
-        const qint64 before = f.database.size();
         X01Game match = f.play(1, 3, {{f.ann.uid, f.ann}, {f.lions.uid, f.lions}});
         match.settings.currentLeg = 1;
-        await(f.games.saveStatistics(match, f.user));
-        await(f.games.removeDraftGames(f.user));
-        QCOMPARE(f.database.size(), before);
+        await(f.games.saveStatistics(match));
+        await(f.games.removeDraftGames());
+        QCOMPARE(f.database.size(), 1); // the owner of what there was
     }
 
     void savedPeopleTakeTheirFiguresOver()
@@ -215,11 +212,11 @@ private Q_SLOTS:
         PlayersRepository players(*f.database);
         X01Game match = f.play(1, 3, {{f.ann.uid, f.ann}, {f.lions.uid, f.lions}});
         f.keep(match);
-        await(players.savePlayer({.name = u"Anna"_s, .uid = f.ann.uid}, f.user));
+        await(players.savePlayer({.name = u"Anna"_s, .uid = f.ann.uid}));
         const Player cem{.name = u"CEM"_s, .color = 0xff123456};
-        await(players.savePlayer(cem, f.user));
+        await(players.savePlayer(cem));
         QCOMPARE(f.players(), u"Anna 1: 3; Bob 1: 3; CEM 1: 3 of 3"_s);
-        const auto page = await(f.repository().readPage(f.user, StatisticsOfPlayers, {}));
+        const auto page = await(f.repository().readPage(StatisticsOfPlayers, {}));
         QCOMPARE(page.rows[2], (StatisticsOwner{cem.uid, cem.name, cem.color}));
     }
 };

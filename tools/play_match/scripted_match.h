@@ -230,12 +230,10 @@ private:
             AppDatabase database(documents.path());
             database.open();
             GamesRepository<Game> games(database);
-            const User user = await(games.defaultUser());
-            return await(use(games, user));
+            return await(use(games));
         };
-        start([&](auto &games, const User &user) { return games.saveDraftGame(*m_draft, user); });
-        const auto found =
-            start([](auto &games, const User &user) { return games.findDraftGame(user); });
+        start([&](auto &games) { return games.saveDraftGame(*m_draft); });
+        const auto found = start([](auto &games) { return games.findDraftGame(); });
         m_holder = newHolder();
         add(GameLoaded<Game>{found.value()});
     }
@@ -311,14 +309,13 @@ private:
     void transition(const StateHolderBase &, const char *) override {}
 
     // Nothing takes time here, and nothing but the last draft is kept.
-    QCoro::Task<User> defaultUser() override { co_return User{}; }
-    QCoro::Task<> saveDraftGame(Game game, User) override
+    QCoro::Task<> saveDraftGame(Game game) override
     {
         m_draft = std::move(game);
         co_return;
     }
-    QCoro::Task<qint64> saveFinishedGame(Game, User) override { co_return 1; }
-    QCoro::Task<> saveStatistics(Game, User) override { co_return; }
+    QCoro::Task<qint64> saveFinishedGame(Game) override { co_return 1; }
+    QCoro::Task<> saveStatistics(Game) override { co_return; }
     QString text(const QString &) const override { return {}; }
     bool setText(const QString &, const QString &) override { return true; }
 

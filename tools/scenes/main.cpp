@@ -306,7 +306,6 @@ int main(int argc, char **argv)
     view.resize(variant.size);
     run(view, u"Settings.themeMode = '%1'; Settings.language = '%2'"_s.arg(variant.mode,
                                                                            variant.language));
-    settle(); // the store has its user then
     if (isShown) {
         const auto scene = std::ranges::find(scenes, names.value(0), &Scene::name);
         const auto cover = scene == scenes.end() ? nullptr : open(*scene);

@@ -2,6 +2,7 @@
 
 #include "state/await.h"
 #include "state/services.h"
+#include "storage/current_user.h"
 #include "storage/games_repository.h"
 #include "storage/mapping/matches.h"
 #include "storage/model/people.h"
@@ -19,7 +20,7 @@ void savePeople(Transaction &transaction, int count)
         transaction.remove(boxes::players, player.id);
     for (const TeamModel &team : transaction.find(boxes::teams))
         transaction.remove(boxes::teams, team.id);
-    const qint64 userId = transaction.find(boxes::users).at(0).id;
+    const qint64 userId = defaultUser(transaction).id;
     for (int i = 0; i < count; ++i) {
         PlayerModel player;
         player.uid = u"player %1"_s.arg(i);
@@ -90,7 +91,7 @@ void saveMatches(Transaction &transaction, int count)
         game.date = QDateTime::fromString(match.date, Qt::ISODate).addDays(-i / 8 * 8);
         game.uid = u"match %1"_s.arg(i);
         X01GameModel entity = toEntity(game);
-        entity.userId = transaction.find(boxes::users).at(0).id;
+        entity.userId = defaultUser(transaction).id;
         transaction.put(boxes::x01Games, entity);
     }
 }
@@ -98,11 +99,10 @@ void saveMatches(Transaction &transaction, int count)
 void playMatch()
 {
     auto &games = *services().get<GamesRepository<X01Game>>();
-    const User user = await(games.defaultUser());
     X01Game match{.status = GameStatus::finished};
-    for (const Player &player : await(services().get<PlayersRepository>()->readPage(user, {})).rows)
+    for (const Player &player : await(services().get<PlayersRepository>()->readPage({})).rows)
         match.participants.insert(
             player.uid, X01Player{.name = player.name, .uid = player.uid, .color = player.color});
-    await(games.saveFinishedGame(match, user));
-    await(games.saveStatistics(match, user));
+    await(games.saveFinishedGame(match));
+    await(games.saveStatistics(match));
 }

@@ -1,7 +1,6 @@
 #include "screens/games/games_lists.h"
 
 #include "screens/match/shared/unfinished_games_model.h"
-#include "storage/current_user.h"
 #include "ui/glyph.h"
 
 #include <QColor>
@@ -132,14 +131,10 @@ GamesListOf<Game>::GamesListOf()
     });
 }
 
-// The page may go while these wait: what they need of the list they take before.
-
 template <class Game>
 QCoro::Task<PageOf<SavedGame>> GamesListOf<Game>::readPage(PageQuery query)
 {
-    const auto games = m_games;
-    const User user = co_await games->defaultUser();
-    co_return co_await games->readPage(user, query);
+    return m_games->readPage(query);
 }
 
 template <class Game>

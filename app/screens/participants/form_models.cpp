@@ -9,16 +9,9 @@ using namespace Qt::StringLiterals;
 namespace tarnwick
 {
 
-template <class Holder, class Repository>
-static std::shared_ptr<Holder> newHolder()
-{
-    return std::make_shared<Holder>(*services().get<Repository>(),
-                                    *services().get<UserRepository>());
-}
-
 PlayerFormModel::PlayerFormModel(QObject *parent)
     : QObject(parent)
-    , m_holder(newHolder<PlayerEditStateHolder, PlayersRepository>())
+    , m_holder(std::make_shared<PlayerEditStateHolder>(*services().get<PlayersRepository>()))
 {
     connect(m_holder.get(), &StateHolderBase::stateChanged, this, [this] {
         Q_EMIT changed();
@@ -46,7 +39,7 @@ void PlayerFormModel::submit()
 
 TeamFormModel::TeamFormModel(QObject *parent)
     : QObject(parent)
-    , m_holder(newHolder<TeamEditStateHolder, TeamsRepository>())
+    , m_holder(std::make_shared<TeamEditStateHolder>(*services().get<TeamsRepository>()))
 {
     connect(m_holder.get(), &StateHolderBase::stateChanged, this, [this] {
         Q_EMIT changed();

@@ -2,7 +2,6 @@
 
 #include "state/services.h"
 #include "state/state_holder.h"
-#include "storage/current_user.h"
 #include "storage/players_repository.h"
 #include "storage/teams_repository.h"
 
@@ -13,16 +12,9 @@ using namespace Qt::StringLiterals;
 namespace tarnwick
 {
 
-template <class Repository, class Record>
-static QCoro::Task<PageOf<Record>> readPageOf(PageQuery query)
-{
-    const User user = co_await defaultUser(*services().get<UserRepository>());
-    co_return co_await services().get<Repository>()->readPage(user, query);
-}
-
 QCoro::Task<PageOf<Player>> PlayersList::readPage(PageQuery query)
 {
-    return readPageOf<PlayersRepository, Player>(query);
+    return services().get<PlayersRepository>()->readPage(query);
 }
 
 QCoro::Task<> PlayersList::removeFromStore(QStringList uids)
@@ -68,7 +60,7 @@ void PlayersList::deselectMembers(const QVariant &team)
 
 QCoro::Task<PageOf<Team>> TeamsList::readPage(PageQuery query)
 {
-    return readPageOf<TeamsRepository, Team>(query);
+    return services().get<TeamsRepository>()->readPage(query);
 }
 
 QCoro::Task<> TeamsList::removeFromStore(QStringList uids)

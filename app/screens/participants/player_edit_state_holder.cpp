@@ -45,8 +45,7 @@ QCoro::Task<> PlayerEditStateHolder::save()
     Player player = next.player;
     player.name = next.name.value;
     try {
-        const User user = co_await defaultUser(m_users);
-        next.player = co_await m_players.savePlayer(player, user);
+        next.player = co_await m_players.savePlayer(player);
         next.status = SubmissionStatus::success;
     } catch (const ParticipantNameError &error) {
         next.errorMessage = messageFor(error.error, player.name, messages);

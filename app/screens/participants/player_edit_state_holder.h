@@ -4,7 +4,6 @@
 #include "domain/people.h"
 #include "screens/participants/form_message.h"
 #include "state/state_holder.h"
-#include "storage/current_user.h"
 #include "storage/players_repository.h"
 
 namespace tarnwick
@@ -33,10 +32,9 @@ using PlayerEditEvent = std::variant<PlayerEditStarted, PlayerNameChanged, Playe
 class PlayerEditStateHolder : public StateHolder<PlayerEditState, PlayerEditEvent>
 {
 public:
-    PlayerEditStateHolder(PlayersRepository &players, UserRepository &users)
+    explicit PlayerEditStateHolder(PlayersRepository &players)
         : StateHolder({})
         , m_players(players)
-        , m_users(users)
     {
     }
 
@@ -49,7 +47,6 @@ private:
     QCoro::Task<> save();
 
     PlayersRepository &m_players;
-    UserRepository &m_users;
 };
 
 } // namespace tarnwick

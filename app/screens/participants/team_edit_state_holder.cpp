@@ -93,8 +93,7 @@ QCoro::Task<> TeamEditStateHolder::save()
     team.name = next.name.value;
     team.players = next.members;
     try {
-        const User user = co_await defaultUser(m_users);
-        next.team = co_await m_teams.saveTeam(team, user);
+        next.team = co_await m_teams.saveTeam(team);
         next.status = SubmissionStatus::success;
     } catch (const ParticipantNameError &error) {
         next.nameError = messageFor(error.error, team.name, messages);

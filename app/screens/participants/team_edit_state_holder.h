@@ -4,7 +4,6 @@
 #include "domain/people.h"
 #include "screens/participants/form_message.h"
 #include "state/state_holder.h"
-#include "storage/current_user.h"
 #include "storage/teams_repository.h"
 
 namespace tarnwick
@@ -55,10 +54,9 @@ using TeamEditEvent =
 class TeamEditStateHolder : public StateHolder<TeamEditState, TeamEditEvent>
 {
 public:
-    TeamEditStateHolder(TeamsRepository &teams, UserRepository &users)
+    explicit TeamEditStateHolder(TeamsRepository &teams)
         : StateHolder({})
         , m_teams(teams)
-        , m_users(users)
     {
     }
 
@@ -71,7 +69,6 @@ private:
     QCoro::Task<> save();
 
     TeamsRepository &m_teams;
-    UserRepository &m_users;
 };
 
 } // namespace tarnwick

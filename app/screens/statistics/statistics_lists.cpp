@@ -2,7 +2,6 @@
 
 #include "screens/participants/people_lists.h"
 #include "screens/statistics/compared.h"
-#include "storage/current_user.h"
 
 using namespace Qt::StringLiterals;
 
@@ -37,21 +36,14 @@ public:
     }
 
 protected:
-    // The page may go while these wait: what they need of the list they take before.
-
     QCoro::Task<PageOf<StatisticsOwner>> readPage(PageQuery query) override
     {
-        const auto repository = m_repository;
-        const auto kind = m_kind;
-        const User user = co_await defaultUser(*services().get<UserRepository>());
-        co_return co_await repository->readPage(user, kind, query);
+        const auto repository = m_repository; // stays until it has answered, also without a page
+        co_return co_await repository->readPage(m_kind, query);
     }
     QCoro::Task<> removeFromStore(QStringList uids) override
     {
-        const auto repository = m_repository;
-        const auto kind = m_kind;
-        const User user = co_await defaultUser(*services().get<UserRepository>());
-        co_await repository->remove(user, kind, uids);
+        return m_repository->remove(m_kind, uids);
     }
 
 private:
@@ -62,8 +54,7 @@ private:
         QStringList uids;
         for (const StatisticsOwner &owner : owners)
             uids.append(owner.uid);
-        const User user = co_await defaultUser(*services().get<UserRepository>());
-        const auto figures = co_await repository->readFigures(user, kind, uids, startScore);
+        const auto figures = co_await repository->readFigures(kind, uids, startScore);
         QList<Compared<typename Repository::Statistics>> compared;
         for (const auto &[uid, name, color] : owners)
             compared.append({uid, name, color, figures.value(uid)});

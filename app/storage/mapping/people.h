@@ -3,6 +3,7 @@
 #pragma once
 
 #include "domain/people.h"
+#include "storage/current_user.h"
 #include "storage/mapping/matches.h"
 #include "storage/model/people.h"
 #include "storage/page.h"
@@ -22,10 +23,9 @@ void setMembers(Transaction &transaction, const TeamModel &team, const QStringLi
 void removeTeam(Transaction &transaction, const TeamModel &team);
 
 template <class Record, class Model>
-PageOf<Record> readPage(Transaction &transaction, Box<Model> box, const User &user,
-                        const PageQuery &query)
+PageOf<Record> readPage(Transaction &transaction, Box<Model> box, const PageQuery &query)
 {
-    const Condition where = is(&Model::userId, user.id) &&
+    const Condition where = is(&Model::userId, defaultUser(transaction).id) &&
                             compares(&Model::name, Comparison::Contains, query.searchText,
                                      query.caseSensitive ? Qt::CaseSensitive : Qt::CaseInsensitive);
     PageOf<Record> page{.total = transaction.count(box, where)};
@@ -42,11 +42,11 @@ PageOf<Record> readPage(Transaction &transaction, Box<Model> box, const User &us
 /// Stores a player or a team under its uid, with the `place`th statistics rows of each game type.
 /// Those of its name become its own, also when they came from somebody else.
 template <class Record, class Model>
-Model saveParticipant(Transaction &transaction, Box<Model> box, const Record &record,
-                      const User &user, size_t place)
+Model saveParticipant(Transaction &transaction, Box<Model> box, const Record &record, size_t place)
 {
     if (const auto error = validateParticipantName(record.name))
         throw ParticipantNameError(record.name, *error);
+    const User user = defaultUser(transaction);
     Model entity;
     for (Model &stored : transaction.find(box, {.where = is(&Model::userId, user.id)})) {
         if (isSameParticipantName(stored, record))

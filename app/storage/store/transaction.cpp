@@ -143,6 +143,11 @@ Transaction::~Transaction()
     }
 }
 
+Transaction::Mode Transaction::mode() const
+{
+    return m_file->mode;
+}
+
 void Transaction::commit()
 {
     if (m_file->lastId)

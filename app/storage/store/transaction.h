@@ -27,6 +27,8 @@ public:
     ~Transaction();
     Q_DISABLE_COPY_MOVE(Transaction)
 
+    Mode mode() const;
+
     template <class T>
     std::optional<T> get(Box<T> box, qint64 id, int depth = RowOnly)
     {

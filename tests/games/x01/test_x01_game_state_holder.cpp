@@ -158,7 +158,7 @@ void TestX01GameStateHolder::savesTheMatchAsItWas()
     match.type(101);
     const X01Game finished = match.game();
     std::optional<bool> isSaved;
-    match.holder->add(SaveMatchRequested{{}, [&](bool saved) { isSaved = saved; }});
+    match.holder->add(SaveMatchRequested{[&](bool saved) { isSaved = saved; }});
     match.holder->add(RematchRequested<X01Game>{});
     match.holder->close();
     match.saves.clear();
@@ -186,7 +186,7 @@ void TestX01GameStateHolder::tellsWhenTheMatchIsNotSaved()
         match.isBroken = isBroken;
         match.finishedId = 0;
         QList<bool> answers;
-        match.holder->add(SaveMatchRequested{{}, [&](bool saved) { answers.append(saved); }});
+        match.holder->add(SaveMatchRequested{[&](bool saved) { answers.append(saved); }});
         QCOMPARE(answers, {false});
         QCOMPARE(announced, 0);
         QCOMPARE(match.game(), before);

@@ -18,11 +18,6 @@ GamesRepository<X01Game> &games()
     return *services().get<GamesRepository<X01Game>>();
 }
 
-User user()
-{
-    return await(games().defaultUser());
-}
-
 /// A match between two people in which the first one can finish with 121.
 X01Game match(const QString &first, const QString &second, GameStatus status, int daysAgo = 0)
 {
@@ -43,7 +38,7 @@ struct SavedGames : AppWindow {
     {
         resize(1280, 720);
         for (X01Game *game : {&recent, &old, &unfinished})
-            game->id = await(games().saveFinishedGame(*game, user()));
+            game->id = await(games().saveFinishedGame(*game));
         router().push(u"Games"_s);
     }
 
@@ -134,7 +129,7 @@ private Q_SLOTS:
         const QTemporaryDir data;
         SavedGames window(data.path());
         const X01Game draft = match(u"Gus"_s, u"Hal"_s, GameStatus::onGoing);
-        await(games().saveDraftGame(draft, user()));
+        await(games().saveDraftGame(draft));
         window.click({u"Replay"_s});
         QTRY_VERIFY(window.shows(u"Interrupted Match"_s));
         QVERIFY(!window.openMatch());
@@ -158,7 +153,7 @@ private Q_SLOTS:
         const QTemporaryDir data;
         SavedGames window(data.path());
         const X01Game draft = match(u"Gus"_s, u"Hal"_s, GameStatus::onGoing);
-        await(games().saveDraftGame(draft, user()));
+        await(games().saveDraftGame(draft));
         window.click({u"Resume"_s});
         QTRY_VERIFY(window.openMatch());
         window.press({Qt::Key_1, Qt::Key_2, Qt::Key_1, Qt::Key_Return});

@@ -59,7 +59,7 @@ AtcGame playedGame(const QString &text)
 int storedTarget()
 {
     auto &games = *services().get<GamesRepository<AtcGame>>();
-    const auto draft = await(games.findDraftGame(await(games.defaultUser())));
+    const auto draft = await(games.findDraftGame());
     return draft ? gameScoreOf(*currentParticipant(*draft)).currentTarget : 0;
 }
 

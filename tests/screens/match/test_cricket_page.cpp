@@ -176,9 +176,8 @@ private Q_SLOTS:
             router.go(u"CricketMatch"_s);
         };
         window.click({u"20"_s, u"0"_s, u"0"_s, enter});
-        QTRY_COMPARE(
-            await(games().findDraftGame(await(games().defaultUser())))->currentParticipantId,
-            window.match->game().currentParticipantId);
+        QTRY_COMPARE(await(games().findDraftGame())->currentParticipantId,
+                     window.match->game().currentParticipantId);
         openWithoutMatch();
         window.click({u"Resume"_s});
         QTRY_VERIFY(router.page()->holderIfAny<CricketGameStateHolder>());

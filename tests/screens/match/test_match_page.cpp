@@ -43,7 +43,7 @@ GamesRepository<X01Game> &games()
 
 std::optional<X01Game> draft()
 {
-    return await(games().findDraftGame(await(games().defaultUser())));
+    return await(games().findDraftGame());
 }
 
 const QString enter = u"Enter score"_s;

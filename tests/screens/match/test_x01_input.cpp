@@ -59,10 +59,9 @@ public:
     X01Input input{holder};
 
 private:
-    QCoro::Task<User> defaultUser() override { co_return User{}; }
-    QCoro::Task<> saveDraftGame(X01Game, User) override { co_return; }
-    QCoro::Task<qint64> saveFinishedGame(X01Game, User) override { co_return 1; }
-    QCoro::Task<> saveStatistics(X01Game, User) override { co_return; }
+    QCoro::Task<> saveDraftGame(X01Game) override { co_return; }
+    QCoro::Task<qint64> saveFinishedGame(X01Game) override { co_return 1; }
+    QCoro::Task<> saveStatistics(X01Game) override { co_return; }
     QString text(const QString &) const override { return {}; }
     bool setText(const QString &, const QString &) override { return true; }
 };

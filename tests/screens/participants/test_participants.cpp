@@ -1,6 +1,5 @@
 #include "screens/participants/team_edit_state_holder.h"
 #include "state/await.h"
-#include "storage/current_user.h"
 #include "storage/players_repository.h"
 #include "tests/shell/app_window.h"
 
@@ -15,19 +14,14 @@ using namespace Qt::StringLiterals;
 namespace
 {
 
-User user()
-{
-    return *services().get<CurrentUserStateHolder>()->state().user;
-}
-
 QList<Player> players()
 {
-    return await(services().get<PlayersRepository>()->readPage(user(), {})).rows;
+    return await(services().get<PlayersRepository>()->readPage({})).rows;
 }
 
 QList<Team> teams()
 {
-    return await(services().get<TeamsRepository>()->readPage(user(), {})).rows;
+    return await(services().get<TeamsRepository>()->readPage({})).rows;
 }
 
 QStringList namesOf(const auto &records)
@@ -68,10 +62,8 @@ private:
         : AppWindow(data->path())
         , m_data(std::move(data))
     {
-        while (!services().get<CurrentUserStateHolder>()->state().user)
-            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
         for (const QString &name : names)
-            await(services().get<PlayersRepository>()->savePlayer({.name = name}, user()));
+            await(services().get<PlayersRepository>()->savePlayer({.name = name}));
         resize(1280, 720);
         router().push(u"Participants"_s);
     }
@@ -190,8 +182,7 @@ private Q_SLOTS:
         Participants window({u"Ann"_s, u"Bob"_s});
         const auto known = players();
         const Team club{.name = u"Club"_s, .players = known};
-        const QString clubUid =
-            await(services().get<TeamsRepository>()->saveTeam(club, user())).uid;
+        const QString clubUid = await(services().get<TeamsRepository>()->saveTeam(club)).uid;
 
         const QStringList five{u"a"_s, u"b"_s, u"c"_s, u"d"_s, u"e"_s};
         const std::tuple<QStringList, int, QString> cases[] = {
@@ -221,8 +212,7 @@ private Q_SLOTS:
         const QTemporaryDir data;
         AppDatabase database(data.path());
         TeamsRepository teams(database);
-        UserRepository users(database);
-        const auto holder = std::make_shared<TeamEditStateHolder>(teams, users);
+        const auto holder = std::make_shared<TeamEditStateHolder>(teams);
         const auto message = [&] { return holder->state().formError.text; };
 
         holder->add(TeamMembersShuffled{});

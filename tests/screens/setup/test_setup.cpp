@@ -50,7 +50,7 @@ QStringList namesIn(const Game &game)
 std::optional<X01Game> draft()
 {
     auto &games = *services().get<GamesRepository<X01Game>>();
-    return await(games.findDraftGame(await(games.defaultUser())));
+    return await(games.findDraftGame());
 }
 
 } // namespace
@@ -248,7 +248,7 @@ private Q_SLOTS:
         const auto leaveOne = [&] {
             X01Game game;
             addParticipants<X01Game>(game, {ann, bob}, 6);
-            await(games.saveDraftGame(startMatch(game), await(games.defaultUser())));
+            await(games.saveDraftGame(startMatch(game)));
             return draft()->uid;
         };
         const auto open = [&](const QString &page) {

@@ -32,9 +32,8 @@ struct Statistics : AppWindow {
         }
         if constexpr (std::is_same_v<Game, X01Game>)
             game.settings.points = startScore;
-        const User user = await(games.defaultUser());
-        await(games.saveFinishedGame(game, user));
-        await(games.saveStatistics(game, user));
+        await(games.saveFinishedGame(game));
+        await(games.saveStatistics(game));
     }
     void open() { router().go(u"ParticipantsAggStats"_s); }
 

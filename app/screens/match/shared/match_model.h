@@ -6,7 +6,6 @@
 #include "games/match_state_holder.h"
 #include "screens/match/shared/match_view.h"
 #include "shell/router.h"
-#include "storage/current_user.h"
 #include "storage/games_repository.h"
 #include "ui/row_list.h"
 
@@ -128,23 +127,14 @@ protected:
 private:
     QCoro::Task<bool> save() override
     {
-        const auto match = m_match; // the page may be closed meanwhile
         const auto outcome = std::make_shared<QPromise<bool>>();
         outcome->start();
         const auto done = [outcome](bool isSaved) {
             outcome->addResult(isSaved);
             outcome->finish();
         };
-        try {
-            std::optional<User> user = services().get<CurrentUserStateHolder>()->state().user;
-            if (!user)
-                user = co_await services().get<GamesRepository<Game>>()->defaultUser();
-            match->add(SaveMatchRequested{*user, done});
-            co_return co_await outcome->future();
-        } catch (const std::exception &error) {
-            qWarning() << "A match could not be saved:" << error.what();
-        }
-        co_return false;
+        m_match->add(SaveMatchRequested{done});
+        co_return co_await outcome->future();
     }
 
     /// Removes what the store has of the match. When that fails, the match goes on as it was.
