@@ -100,11 +100,17 @@ struct Turn {
 };
 
 template <class Game>
+Turn turnOf(const Game &game, const QString &participantId)
+{
+    const auto *thrower = game.participants.find(participantId);
+    return {game.uid, game.settings.currentSet, game.settings.currentLeg, participantId,
+            thrower ? GameRules<Game>::wholeVisits(gameScoreOf(*thrower).scoreLog) : 0};
+}
+
+template <class Game>
 Turn turnOf(const Game &game)
 {
-    const auto *thrower = currentParticipant(game);
-    return {game.uid, game.settings.currentSet, game.settings.currentLeg, game.currentParticipantId,
-            thrower ? GameRules<Game>::wholeVisits(gameScoreOf(*thrower).scoreLog) : 0};
+    return turnOf(game, game.currentParticipantId);
 }
 
 /// The place some steps from another in a ring.
@@ -204,6 +210,31 @@ void beginWithOpener(Team &team)
         if (player.startedFirst)
             team.currentPlayerId = player.uid;
     }
+}
+
+/// The members who were to open a leg and to throw next before somebody chose another one.
+struct TeamBeginning {
+    QString openerId = {};
+    QString throwerId = {};
+};
+/// Of the teams for which one was chosen before they threw, by their first turn in the leg.
+using TeamBeginnings = OrderedMap<Turn, TeamBeginning>;
+
+/// Forgets who was chosen to open the leg in play.
+template <class Game>
+void takeBackChoices(Game &game, TeamBeginnings &beginnings)
+{
+    forEachParticipant(game, [&](auto &participant) {
+        auto *team = teamIn(participant);
+        const Turn first = turnOf(game, uidOf(participant));
+        if (!team || !beginnings.contains(first))
+            return;
+        const TeamBeginning beginning = beginnings.value(first);
+        beginnings.remove(first);
+        for (auto &player : team->players)
+            player.startedFirst = player.uid == beginning.openerId;
+        team->currentPlayerId = beginning.throwerId;
+    });
 }
 
 // Winning
@@ -350,9 +381,10 @@ std::optional<LegPlace> previousLeg(const Game &game)
 
 /// Takes an earlier leg up again as it stood after its last visit, and takes back what it won.
 template <class Game>
-void reopenLeg(Game &game, LegPlace place)
+void reopenLeg(Game &game, LegPlace place, TeamBeginnings &beginnings)
 {
     using Rules = GameRules<Game>;
+    takeBackChoices(game, beginnings);
     const bool isSetReopened = place.set < game.settings.currentSet;
     moveOpeners(game, -Rules::openerSteps(place.leg, isSetReopened), -1);
     forEachParticipant(game, [&](auto &participant) {
@@ -390,7 +422,7 @@ struct UndoOutcome {
 /// Takes back the last visit, from the leg before if need be. After a computer opponent's the visit
 /// before it is taken back too, as far as there is one.
 template <class Game>
-UndoOutcome<Game> undoVisit(Game game)
+UndoOutcome<Game> undoVisit(Game game, TeamBeginnings &beginnings)
 {
     using Rules = GameRules<Game>;
     UndoOutcome<Game> outcome;
@@ -398,7 +430,7 @@ UndoOutcome<Game> undoVisit(Game game)
     do {
         QString throwerId = lastThrower(game);
         if (const auto place = previousLeg(game); throwerId.isEmpty() && place) {
-            reopenLeg(game, *place);
+            reopenLeg(game, *place, beginnings);
             outcome.isLegReopened = true;
             throwerId = lastThrower(game);
         }

@@ -72,18 +72,25 @@ void orderParticipants(Game &game, const QStringList &uids)
 
 /// The member throws next for the team, and opens the leg for it when it hasn't thrown yet.
 template <class Game>
-void selectTeamPlayer(Game &game, const QString &teamId, const QString &playerId)
+void selectTeamPlayer(Game &game, const QString &teamId, const QString &playerId,
+                      TeamBeginnings &beginnings)
 {
     if (!game.participants.contains(teamId))
         return;
     auto *team = teamIn(game.participants[teamId]);
     if (!team)
         return;
-    team->currentPlayerId = playerId;
     if (team->gameScore.scoreLog.isEmpty()) {
-        for (auto &player : team->players)
+        TeamBeginning beginning{.throwerId = team->currentPlayerId};
+        for (auto &player : team->players) {
+            if (player.startedFirst)
+                beginning.openerId = player.uid;
             player.startedFirst = player.uid == playerId;
+        }
+        if (const Turn first = turnOf(game, teamId); !beginnings.contains(first))
+            beginnings.insert(first, beginning);
     }
+    team->currentPlayerId = playerId;
 }
 
 /// The match at its start: nothing scored, the first participant to throw.

@@ -126,7 +126,9 @@ protected:
 
     void on(const TeamPlayerSelected &e)
     {
-        change(e.name, [&](State &next) { selectTeamPlayer(next.game, e.teamId, e.playerId); });
+        change(e.name, [&](State &next) {
+            selectTeamPlayer(next.game, e.teamId, e.playerId, m_teamBeginnings);
+        });
     }
 
     void on(const SettingsChanged<Game> &e)
@@ -195,7 +197,7 @@ protected:
     {
         if (game().status != GameStatus::onGoing)
             return;
-        UndoOutcome<Game> outcome = undoVisit(game());
+        UndoOutcome<Game> outcome = undoVisit(game(), m_teamBeginnings);
         for (const auto &[turn, visit] : outcome.botVisits)
             m_undoneBotVisits.insert(turn, visit);
         changeGame(e.name, std::move(outcome.game));
@@ -322,6 +324,7 @@ private:
         next.game = std::move(game);
         next.isSetupLoaded = this->state().isSetupLoaded;
         m_undoneBotVisits = {};
+        m_teamBeginnings = {};
         this->emitState(event, std::move(next));
         matchReplaced();
     }
@@ -340,6 +343,7 @@ private:
 
     /// What undo took back from the computer opponent. Each visit is thrown again in its own turn.
     OrderedMap<Turn, typename Rules::BotVisit> m_undoneBotVisits;
+    TeamBeginnings m_teamBeginnings;
 };
 
 } // namespace tarnwick

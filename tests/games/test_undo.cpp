@@ -89,6 +89,17 @@ static Json essence(const Json &json)
     return result;
 }
 
+/// Some teams choose who opens the leg for them.
+template <class Game>
+static void chooseOpeners(Game &game, Chances &chances, TeamBeginnings &beginnings)
+{
+    const auto participants = game.participants;
+    for (const auto &[uid, participant] : participants) {
+        if (const auto *team = teamIn(participant); team && chances() % 2 == 0)
+            selectTeamPlayer(game, uid, team->players[chances() % 2].uid, beginnings);
+    }
+}
+
 /// Plays a match of chance and takes everything back again.
 template <class Game>
 static void playAndUndo(const QString &kinds, const typename Game::Settings &settings)
@@ -96,7 +107,10 @@ static void playAndUndo(const QString &kinds, const typename Game::Settings &set
     Chances chances(7);
     Game game = matchOf<Game>(kinds, settings);
     QList<Game> before; ///< the states in which a person threw
+    TeamBeginnings beginnings;
     while (game.status == GameStatus::onGoing) {
+        if (lastThrower(game).isEmpty())
+            chooseOpeners(game, chances, beginnings);
         if (!isBotToThrow(game))
             before.append(game);
         game = play(game, chances);
@@ -105,7 +119,7 @@ static void playAndUndo(const QString &kinds, const typename Game::Settings &set
 
     game = before.takeLast();
     while (!before.isEmpty()) {
-        game = undoVisit(game).game;
+        game = undoVisit(game, beginnings).game;
         Game expected = before.takeLast();
         expected.viewParticipantId = expected.currentParticipantId;
         // A look at each state would take long, and what goes wrong stays wrong.

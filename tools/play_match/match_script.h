@@ -10,6 +10,7 @@
 //
 //     players Ann, Lions (Cem, Dee), Bot Level 5
 //     chances hit miss 0.5           # all that the computer draws during the next line
+//     choose Dee                     # throws next for her team
 //     undo
 //     rematch
 //     reopen                         # the program ends, and the next one goes on with the match

@@ -197,6 +197,18 @@ private:
         return chance;
     }
 
+    void chooseMember(const QString &name)
+    {
+        const auto participants = game().participants;
+        for (const auto &[uid, participant] : participants) {
+            const auto *team = teamIn(participant);
+            for (qsizetype i = 0; team && i < team->players.size(); ++i) {
+                if (team->players[i].name == name)
+                    add(TeamPlayerSelected{uid, team->players[i].uid});
+            }
+        }
+    }
+
     /// Whatever changes the match: a visit, undo, a rematch.
     void act(QString line)
     {
@@ -206,6 +218,8 @@ private:
             add(VisitUndone{});
         } else if (line == u"rematch"_s) {
             add(RematchRequested<Game>{});
+        } else if (line.startsWith(u"choose "_s)) {
+            chooseMember(line.section(u' ', 1));
         } else if (!actOwn(line)) {
             const QList<Person> all = people();
             const Person *person = takePerson(all, line);

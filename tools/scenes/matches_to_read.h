@@ -89,8 +89,11 @@ const QString x01Sets = uR"(
 const QString cricketToRead = uR"(
     cricket targets 15 16 17 18 19 20 25 legs 3
     players The Bullseye Club (Ann, Cleo), Dan
-    Ann T20 20 19
+    Ann T20 20
+    choose Cleo
+    Cleo 19
     Dan 20 D20 miss
+    choose Cleo
     Cleo 18 D18 miss
     Dan 19 19 miss
     Ann T19 miss 19

@@ -24,7 +24,7 @@ const QString twoPlayers = uR"(
 )"_s;
 
 const QString threeParticipants = uR"(
-    x01 501 double-out legs 3 sets 3
+    x01 401 double-out legs 3 sets 3
     players Ann, The Bullseye Club (Dora, Emil), Bot Level 3
     Ann 100
     chances miss 0 miss 0 miss 0
@@ -341,10 +341,12 @@ QList<Scene> allScenes()
         {.name = u"log-sets"_s, .match = x01Sets, .press = u"Score log"_s},
         {.name = u"log-cricket"_s,
          .match = cricketToRead,
-         .press = u"Score log > The Bullseye Club"_s},
+         .press = u"Score log > The Bullseye Club > Dan > The Bullseye Club"_s},
         {.name = u"log-clock"_s, .match = clockToRead, .press = u"Score log"_s},
         {.name = u"log-clock-team"_s, .match = clockTeam, .press = u"Score log"_s},
-        {.name = u"log-team"_s, .match = x01Team, .press = u"Score log > The Bullseye Club"_s},
+        {.name = u"log-team"_s,
+         .match = x01Team,
+         .press = u"Score log > The Bullseye Club > Bob > The Bullseye Club"_s},
         {.name = u"log-empty"_s, .match = againstComputer, .press = u"Score log"_s},
         {.name = u"tour-computer"_s, .script = startTour, .match = cricketAgainstComputer},
         {.name = u"export"_s, .match = x01ToRead, .press = u"Export"_s, .reader = u"MatchStats"_s},

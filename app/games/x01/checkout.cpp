@@ -297,16 +297,22 @@ QList<CheckoutRoute> checkoutRoutes(int remaining)
     return routes;
 }
 
-X01CheckoutSuggestion checkoutSuggestion(const X01GameScore &score, X01ScoreInputType inputType)
+X01CheckoutSuggestion checkoutSuggestion(const X01GameScore &score, const X01GameSettings &settings)
 {
     const int remaining = score.remainingScore.number;
     if (remaining > highestRoute)
         return {.text = u"No outshot available"_s};
     const QList<int> &checked = score.checkedScoresLog;
-    const int entered = inputType == X01ScoreInputType::darts
+    const int entered = settings.scoreInputType == X01ScoreInputType::darts
                             ? pointsOf(enteredDarts(score.typedScorePerDart))
                             : std::accumulate(checked.begin(), checked.end(), 0);
-    const QList<CheckoutRoute> routes = checkoutRoutes(remaining - entered);
+    QList<CheckoutRoute> routes = checkoutRoutes(remaining - entered);
+    if (!isLegOpened(settings, score)) {
+        // Nothing mends a visit that has scored without the double.
+        routes.removeIf([&](const CheckoutRoute &route) {
+            return entered > 0 || route.darts.first().multiplier != 2;
+        });
+    }
     return {.routes = routes, .text = routes.isEmpty() ? u"-"_s : QString()};
 }
 

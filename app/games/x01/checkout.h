@@ -34,6 +34,7 @@ struct X01CheckoutSuggestion {
 };
 
 /// Follows the darts and checked scores already entered in the visit.
-X01CheckoutSuggestion checkoutSuggestion(const X01GameScore &score, X01ScoreInputType inputType);
+X01CheckoutSuggestion checkoutSuggestion(const X01GameScore &score,
+                                         const X01GameSettings &settings);
 
 } // namespace tarnwick

@@ -126,24 +126,40 @@ static bool checkedScoresOpenWithDouble(const QList<int> &scores)
            (first == scores.end() || isFinishingDouble(*first));
 }
 
+/// The first dart that scored, a miss when none did.
+static Dart firstHit(const X01ScorePerDart &darts)
+{
+    for (const Dart dart : enteredDarts(darts)) {
+        if (dart.points() > 0)
+            return dart;
+    }
+    return {};
+}
+
+bool isLegOpened(const X01GameSettings &settings, const X01GameScore &score)
+{
+    if (!needsDoubleIn(settings, score.remainingScore.number))
+        return true;
+    if (settings.scoreInputType == X01ScoreInputType::darts)
+        return firstHit(score.typedScorePerDart).multiplier == 2;
+    const QList<int> &checked = score.checkedScoresLog;
+    return sumOf(checked) > 0 && checkedScoresOpenWithDouble(checked);
+}
+
 /// The score entered, if it can't have opened the leg with a double as it has to.
 static std::optional<int> scoreWithoutDoubleIn(const X01GameSettings &settings,
                                                const X01GameScore &score)
 {
-    if (!needsDoubleIn(settings, score.remainingScore.number))
+    if (isLegOpened(settings, score))
         return std::nullopt;
-    if (settings.scoreInputType == X01ScoreInputType::darts) {
-        for (const Dart dart : enteredDarts(score.typedScorePerDart)) {
-            if (dart.points() > 0)
-                return dart.multiplier == 2 ? std::nullopt : std::optional(dart.points());
-        }
-        return std::nullopt;
-    }
-    const QList<int> &checked = score.checkedScoresLog;
-    const int typed = score.typedScore.number;
-    if (checked.isEmpty())
-        return typed == 0 || minDartsFromDouble(typed) ? std::nullopt : std::optional(typed);
-    return checkedScoresOpenWithDouble(checked) ? std::nullopt : std::optional(sumOf(checked));
+    int points = 0;
+    if (settings.scoreInputType == X01ScoreInputType::darts)
+        points = firstHit(score.typedScorePerDart).points();
+    else if (!score.checkedScoresLog.isEmpty())
+        points = sumOf(score.checkedScoresLog);
+    else if (!minDartsFromDouble(score.typedScore.number))
+        points = score.typedScore.number;
+    return points > 0 ? std::optional(points) : std::nullopt;
 }
 
 /// How many of the darts went for one that ends the leg.

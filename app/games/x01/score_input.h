@@ -27,6 +27,10 @@ void enterDart(X01GameScore &score, const X01Score &dart);
 /// The darts of the visit in progress.
 QList<Dart> enteredDarts(const X01ScorePerDart &darts);
 
+/// Whether the leg takes no double to open it, or the darts or checked scores of the visit hold
+/// one.
+bool isLegOpened(const X01GameSettings &settings, const X01GameScore &score);
+
 /// Whether the typed total can be set aside as one of several scores of the visit.
 bool canCheckTypedScore(const X01Game &game);
 

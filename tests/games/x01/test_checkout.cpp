@@ -21,6 +21,11 @@ static QString textOf(const QList<CheckoutRoute> &routes)
     return texts.join(u", "_s);
 }
 
+static QString shown(const X01CheckoutSuggestion &suggestion)
+{
+    return suggestion.routes.isEmpty() ? suggestion.text : textOf(suggestion.routes);
+}
+
 class TestCheckout : public QObject
 {
     Q_OBJECT
@@ -65,8 +70,7 @@ private Q_SLOTS:
         const X01Score t20{.number = 60, .label = u"T20"_s};
         const auto suggestion = [](int remaining, X01ScoreInputType type, X01GameScore score) {
             score.remainingScore.number = remaining;
-            const auto [routes, text] = checkoutSuggestion(score, type);
-            return routes.isEmpty() ? text : textOf(routes);
+            return shown(checkoutSuggestion(score, {.scoreInputType = type}));
         };
         QCOMPARE(suggestion(251, numbers, {}), u"No outshot available"_s);
         QCOMPARE(suggestion(250, numbers, {}), u"T20 T20 T20 70, T20 T20 T19 73"_s);
@@ -75,6 +79,38 @@ private Q_SLOTS:
                  u"T18 Bull, T20 12 D16, T18 18 D16, T19 15 D16, T18 10 D20, T16 16 D20"_s);
         QCOMPARE(suggestion(100, numbers, {.checkedScoresLog = {20, 40}}), u"D20"_s);
         QCOMPARE(suggestion(40, numbers, {.checkedScoresLog = {39}}), u"-"_s);
+    }
+
+    void suggestionBeginsWithTheDoubleThatOpensTheLeg()
+    {
+        const auto dart = [](const QString &label) {
+            return X01Score{.number = dartNotationPoints(label), .label = label};
+        };
+        const X01ScorePerDart d20{.dart1 = dart(u"0"_s), .dart2 = dart(u"D20"_s)};
+        const X01ScorePerDart s1{.dart1 = dart(u"1"_s)};
+        const QString from61 = textOf(checkoutRoutes(61));
+        const struct {
+            int points, remaining;
+            X01GameScore entered;
+            QString routes;
+        } cases[]{
+            {101, 101, {}, u"-"_s},
+            {132, 132, {}, u"Bull Bull D16, Bull T14 D20"_s},
+            {101, 101, {.checkedScoresLog = {0, 40}}, from61},
+            {101, 101, {.checkedScoresLog = {1}}, u"-"_s}, // from 100, Bull Bull would be too late
+            {101, 101, {.typedScorePerDart = d20}, from61},
+            {101, 101, {.typedScorePerDart = s1}, u"-"_s},
+            {501, 61, {}, from61},
+        };
+        for (const auto &c : cases) {
+            X01GameScore score = c.entered;
+            score.remainingScore.number = c.remaining;
+            const auto type = score.typedScorePerDart.dart1 ? X01ScoreInputType::darts
+                                                            : X01ScoreInputType::numbers;
+            QCOMPARE(shown(checkoutSuggestion(
+                         score, {.scoreInputType = type, .doubleIn = true, .points = c.points})),
+                     c.routes);
+        }
     }
 
     void dartsNeededAndDartsAtDouble()

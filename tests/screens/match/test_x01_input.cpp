@@ -186,10 +186,11 @@ private Q_SLOTS:
         QVERIFY(match.input.view().routes.isEmpty());
         QCOMPARE(match.input.view().noRoute, u"No outshot available"_s);
         match.press(u"1 0 0 enter 0 0 0 enter"_s);
-        const QVariantList &routes = match.input.view().routes;
-        QCOMPARE(routes[0].toStringList(), QStringList({u"T20"_s, u"T20"_s, u"T20"_s, u"70"_s}));
+        const QList<X01RouteView> &routes = match.input.view().routes;
+        QCOMPARE(routes[0].darts, QStringList({u"T20"_s, u"T20"_s, u"T20"_s}));
+        QCOMPARE(routes[0].leaves, 70);
         match.press(u"T20 T20 T20"_s);
-        QCOMPARE(match.input.view().routes[0].toStringList(), QStringList({u"T18"_s, u"D8"_s}));
+        QCOMPARE(routes[0].darts, QStringList({u"T18"_s, u"D8"_s}));
     }
 
     void aWonMatchShowsHowItEndedAndTakesNoMore()

@@ -12,11 +12,24 @@ Rectangle {
     readonly property real room: rows.height - namesHeight
     // As many rows as fit show whole.
     readonly property real rowHeight: room / Math.max(1, Math.min(targets.length, Math.floor(room / 40)))
+    property real lastRowHeight: 1
     readonly property color lineColor: Theme.faded(Theme.surfaceText, 0.13)
 
     // Whole pixels.
     function rowY(row) {
         return Math.round(row * rowHeight)
+    }
+
+    // Where the rows stand with this one on top.
+    function topOf(row) {
+        return Math.max(0, Math.min(rowY(row), rowY(targets.length) - room))
+    }
+
+    // Rows that are whole stay whole when the window gets another height.
+    onRowHeightChanged: {
+        scrolling.complete()
+        rows.contentY = topOf(Math.round(rows.contentY / lastRowHeight))
+        lastRowHeight = rowHeight
     }
 
     radius: 10
@@ -26,7 +39,7 @@ Rectangle {
     Connections {
         target: board.match
         function onTargetHit(row) {
-            scrolling.to = Math.max(0, Math.min(board.rowY(row), rows.contentHeight - rows.height))
+            scrolling.to = board.topOf(row)
             scrolling.restart()
         }
     }

@@ -43,7 +43,7 @@ Item {
                     Accessible.role: Accessible.StaticText
                     Accessible.name: text.text + (dart.thrown?.hasClosed ? ", " + Texts.closedLabel : "")
                     ToolTip.text: Texts.closedLabel
-                    ToolTip.visible: dart.thrown?.hasClosed && hover.hovered
+                    ToolTip.visible: hover.hovered && dart.thrown?.hasClosed === true
 
                     HoverHandler { id: hover }
                     Label {
@@ -51,7 +51,7 @@ Item {
                         anchors.centerIn: parent
                         text: dart.thrown?.label ?? "-"
                         color: !dart.thrown || dart.thrown.isMiss ? Theme.mutedText : DartColors.of(dart.thrown.multiplier)
-                        font { pixelSize: Math.round(Sizes.scaledForWidth(19)); bold: dart.thrown && !dart.thrown.isMiss }
+                        font { pixelSize: Math.round(Sizes.scaledForWidth(19)); bold: dart.thrown?.isMiss === false }
                     }
                 }
                 Label {

@@ -1,4 +1,5 @@
-// How to finish from here, the best way first: a chip for each dart, two on a line.
+// How to finish from here, the best way first: a chip for each dart, two on a line. From a score too
+// high for that, what stays stands below the darts.
 import QtQuick
 import Tarnwick.Screens
 
@@ -10,13 +11,29 @@ Item {
 
     readonly property real gap: 5
     readonly property int count: routes.length
-    // A line for each pair of darts; a route of three has its double on a line of its own.
-    readonly property int lines: routes.reduce((sum, route) => sum + Math.ceil(route.length / 2), 0)
+    readonly property int dartsOnLine: count === 1 && routes[0].leaves ? 1 : 2
+    // A route of three has its double on a line of its own.
+    readonly property int lines: routes.reduce((sum, route) => sum + Math.ceil(route.darts.length / dartsOnLine) + (route.leaves ? 1 : 0), 0)
     readonly property real chipHeight: Math.round(Math.max(34, Math.min(height / lines - gap, height * (count > 1 ? 0.13 : 0.2))))
     readonly property real allChipsHeight: lines * (chipHeight + gap) - count * gap
 
     function isDouble(dart) {
         return dart.startsWith("D") || dart === "Bull"
+    }
+
+    component Chip: Rectangle {
+        property alias text: label.text
+        property alias ink: label.color
+        property alias weight: label.font.weight
+
+        height: panel.chipHeight
+        radius: 8
+
+        Label {
+            id: label
+            anchors.centerIn: parent
+            font.pixelSize: Math.min(panel.chipHeight * 0.6, parent.width * 0.4, 42)
+        }
     }
 
     Label {
@@ -44,7 +61,8 @@ Item {
         delegate: Item {
             id: route
 
-            readonly property var darts: modelData
+            readonly property var darts: modelData.darts
+            readonly property int leaves: modelData.leaves
             readonly property bool isBest: index === 0
 
             width: list.width
@@ -66,23 +84,26 @@ Item {
                 Repeater {
                     model: route.darts
 
-                    Rectangle {
+                    Chip {
                         readonly property bool isDouble: panel.isDouble(modelData)
-                        readonly property bool isAlone: index === route.darts.length - 1 && index % 2 === 0
+                        readonly property bool isAlone: panel.dartsOnLine === 1 || (index === route.darts.length - 1 && index % 2 === 0)
 
                         width: isAlone ? chips.width : Math.floor((chips.width - panel.gap) / 2)
-                        height: panel.chipHeight
-                        radius: 8
                         color: !isDouble ? Theme.faded(Theme.surfaceText, route.isBest ? 0.14 : 0.07)
                                : route.isBest ? Theme.keyFill : Theme.faded(Theme.key, 0.35)
-
-                        Label {
-                            anchors.centerIn: parent
-                            text: modelData
-                            color: parent.isDouble && route.isBest ? Theme.keyText : Theme.faded(Theme.surfaceText, route.isBest ? 1 : 0.7)
-                            font { pixelSize: Math.min(panel.chipHeight * 0.6, parent.width * 0.4, 42); weight: parent.isDouble ? Font.Bold : Font.Medium }
-                        }
+                        text: modelData
+                        ink: isDouble && route.isBest ? Theme.keyText : Theme.faded(Theme.surfaceText, route.isBest ? 1 : 0.7)
+                        weight: isDouble ? Font.Bold : Font.Medium
                     }
+                }
+                Chip {
+                    visible: route.leaves
+                    width: chips.width
+                    color: "transparent"
+                    border { width: 1; color: Theme.faded(Theme.surfaceText, route.isBest ? 0.35 : 0.2) }
+                    text: route.leaves
+                    ink: Theme.mutedText
+                    weight: Font.Medium
                 }
             }
         }

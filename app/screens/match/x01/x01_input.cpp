@@ -16,18 +16,16 @@ static const IX01Participant *shownParticipant(const X01Game &game)
     return currentParticipant(game);
 }
 
-static QVariantList textsOf(const QList<CheckoutRoute> &routes)
+static QList<X01RouteView> viewsOf(const QList<CheckoutRoute> &routes)
 {
-    QVariantList texts;
+    QList<X01RouteView> views;
     for (const CheckoutRoute &route : routes) {
-        QStringList entries;
+        X01RouteView &view = views.emplace_back();
         for (const Dart dart : route.darts)
-            entries.append(dartLabel(dart));
-        if (route.leaves > 0)
-            entries.append(QString::number(route.leaves));
-        texts.append(entries);
+            view.darts.append(dartLabel(dart));
+        view.leaves = route.leaves;
     }
-    return texts;
+    return views;
 }
 
 /// The visit as far as it was entered, and what is left after it.
@@ -72,8 +70,8 @@ X01InputView x01InputView(const X01GameState &state, bool locked)
         const X01GameScore &score = gameScoreOf(*shown);
         showVisit(view, score, score.remainingScore.number);
         if (game.status != GameStatus::finished) {
-            const auto suggestion = checkoutSuggestion(score, game.settings.scoreInputType);
-            view.routes = textsOf(suggestion.routes);
+            const auto suggestion = checkoutSuggestion(score, game.settings);
+            view.routes = viewsOf(suggestion.routes);
             view.noRoute = suggestion.text;
         }
     }

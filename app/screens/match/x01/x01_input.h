@@ -9,6 +9,18 @@
 namespace tarnwick
 {
 
+struct X01RouteView {
+    Q_GADGET
+    Q_PROPERTY(QStringList darts MEMBER darts)
+    Q_PROPERTY(int leaves MEMBER leaves)
+
+public:
+    QStringList darts = {}; ///< "T20"
+    int leaves = 0;         ///< the points that stay after them
+
+    bool operator==(const X01RouteView &) const = default;
+};
+
 struct X01InputView {
     Q_GADGET
     Q_PROPERTY(bool dartByDart MEMBER dartByDart)
@@ -19,7 +31,7 @@ struct X01InputView {
     Q_PROPERTY(QStringList darts MEMBER darts)
     Q_PROPERTY(QList<int> dartPoints MEMBER dartPoints)
     Q_PROPERTY(int left MEMBER left)
-    Q_PROPERTY(QVariantList routes MEMBER routes)
+    Q_PROPERTY(QList<tarnwick::X01RouteView> routes MEMBER routes)
     Q_PROPERTY(QString noRoute MEMBER noRoute)
     Q_PROPERTY(bool locked MEMBER locked)
     Q_PROPERTY(bool canType MEMBER canType)
@@ -42,9 +54,9 @@ public:
     int checkedSum = 0;
     QStringList darts; ///< "T20"
     QList<int> dartPoints;
-    int left = 0;        ///< after the checked scores or darts
-    QVariantList routes; ///< each a list of darts; the last entry may be the points that they leave
-    QString noRoute;     ///< in place of routes
+    int left = 0; ///< after the checked scores or darts
+    QList<X01RouteView> routes;
+    QString noRoute; ///< in place of routes
 
     // Of the one who throws
 
