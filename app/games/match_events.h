@@ -113,6 +113,12 @@ struct SaveMatchRequested {
     std::function<void(bool)> done;
 };
 
+/// Offers the store again what it has refused of the match.
+struct RefusedSaveRepeated {
+    static constexpr auto name = "RefusedSaveRepeated";
+    static constexpr Lane lane = saveLane;
+};
+
 // These come from the holder itself. They carry the match as it was when the save was asked for.
 
 template <class Game>
@@ -143,7 +149,8 @@ using MatchEvent =
     std::variant<ParticipantsAdded<Game>, ParticipantRemoved, ParticipantsReordered,
                  TeamPlayerSelected, SetupInitialised, SettingsChanged<Game>, StartRequested,
                  GameLoaded<Game>, RematchRequested<Game>, GameStatusSet, ViewedParticipantChanged,
-                 VisitUndone, BotTurnRequested, SaveMatchRequested, DraftSaveRequested<Game>,
-                 StatisticsSaveRequested<Game>, FinalSaveRequested<Game>, Own...>;
+                 VisitUndone, BotTurnRequested, SaveMatchRequested, RefusedSaveRepeated,
+                 DraftSaveRequested<Game>, StatisticsSaveRequested<Game>, FinalSaveRequested<Game>,
+                 Own...>;
 
 } // namespace tarnwick

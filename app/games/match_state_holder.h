@@ -71,6 +71,9 @@ public:
 
     const Game &game() const { return this->state().game; }
 
+    /// Hears after each save whether the store has all of the match now.
+    Channel<bool> saveEnded;
+
 protected:
     Lane laneOf(const Event &event) const override
     {
@@ -175,8 +178,10 @@ protected:
     void on(const GameLoaded<Game> &e)
     {
         Game loaded = e.game;
-        if (loaded.status == GameStatus::onGoing)
+        if (loaded.status == GameStatus::onGoing) {
             Rules::countScores(loaded);
+            loaded.viewParticipantId.clear(); // the match goes on with the one who is to throw
+        }
         replaceMatch(e.name, std::move(loaded));
         letBotThrow();
     }
@@ -280,37 +285,45 @@ protected:
 
     QCoro::Task<> on(const DraftSaveRequested<Game> &e)
     {
-        if (!isDiscarded())
-            co_await m_services.store.saveDraftGame(e.game);
+        if (isDiscarded())
+            co_return;
+        auto save = m_services.store.saveDraftGame(e.game);
+        co_await watch(std::move(save), e.game, m_refusedMatch);
     }
 
     QCoro::Task<> on(const StatisticsSaveRequested<Game> &e)
     {
-        if (!isDiscarded())
-            co_await m_services.store.saveStatistics(statisticsOf(e.game));
+        if (isDiscarded())
+            co_return;
+        auto save = m_services.store.saveStatistics(statisticsOf(e.game));
+        co_await watch(std::move(save), e.game, m_refusedFigures);
+    }
+
+    QCoro::Task<> on(const RefusedSaveRepeated &)
+    {
+        if (this->isClosed()) // by now the store may have the next match
+            co_return;
+        if (m_refusedMatch && m_refusedMatch->status == GameStatus::finished) {
+            const FinalSaveRequested<Game> again{*m_refusedMatch};
+            co_await on(again);
+        } else if (m_refusedMatch) {
+            const DraftSaveRequested<Game> again{*m_refusedMatch};
+            co_await on(again);
+        }
+        if (m_refusedFigures) {
+            const StatisticsSaveRequested<Game> again{*m_refusedFigures};
+            co_await on(again);
+        }
     }
 
     void on(const SaveMatchRequested &e) { this->add(FinalSaveRequested<Game>{game(), e.done}); }
 
     QCoro::Task<> on(const FinalSaveRequested<Game> &e)
     {
-        try {
-            Game saved = e.game;
-            saved.id = co_await m_services.store.saveFinishedGame(saved);
-            if (saved.id == 0)
-                throw std::runtime_error("The match could not be stored");
-            if (game().uid == saved.uid)
-                change(e.name, [&](State &next) { next.game.id = saved.id; });
-            m_services.gamesChanged.gameSaved.post(saved);
-            co_await m_services.store.saveStatistics(statisticsOf(saved));
-        } catch (...) {
-            this->reportFailure(std::current_exception());
-            if (e.done)
-                e.done(false);
-            co_return;
-        }
+        auto save = saveForGood(e);
+        const bool isSaved = co_await watch(std::move(save), e.game, m_refusedMatch);
         if (e.done)
-            e.done(true);
+            e.done(isSaved);
     }
 
     MatchServices<Game> m_services;
@@ -325,10 +338,44 @@ private:
         next.isSetupLoaded = this->state().isSetupLoaded;
         m_undoneBotVisits = {};
         m_teamBeginnings = {};
+        m_refusedMatch = m_refusedFigures = {};
         this->emitState(event, std::move(next));
         matchReplaced();
     }
     virtual void matchReplaced() {}
+
+    QCoro::Task<> saveForGood(const FinalSaveRequested<Game> &e)
+    {
+        Game saved = e.game;
+        saved.id = co_await m_services.store.saveFinishedGame(saved);
+        if (saved.id == 0)
+            throw std::runtime_error("The match could not be stored");
+        if (game().uid == saved.uid)
+            change(e.name, [&](State &next) { next.game.id = saved.id; });
+        m_services.gamesChanged.gameSaved.post(saved);
+        co_await m_services.store.saveStatistics(statisticsOf(saved));
+        m_refusedFigures = {};
+    }
+
+    /// Tells whether the save works, and keeps what the store refuses. Of failures in a row the
+    /// first is reported: the others would say the same.
+    QCoro::Task<bool> watch(QCoro::Task<> save, const Game &game, std::optional<Game> &refused)
+    {
+        const bool isFirst = !refused;
+        bool isSaved = false;
+        try {
+            co_await save;
+            isSaved = true;
+            refused = {};
+        } catch (...) {
+            if (game.uid == this->game().uid) // else the next match is under way
+                refused = game;
+            if (isFirst)
+                this->reportFailure(std::current_exception());
+        }
+        saveEnded.post(!m_refusedMatch && !m_refusedFigures);
+        co_return isSaved;
+    }
 
     /// The rows of a match that was never saved hold its finished legs.
     static Game statisticsOf(Game game)
@@ -344,6 +391,10 @@ private:
     /// What undo took back from the computer opponent. Each visit is thrown again in its own turn.
     OrderedMap<Turn, typename Rules::BotVisit> m_undoneBotVisits;
     TeamBeginnings m_teamBeginnings;
+
+    // What the store should have by now, but has refused.
+    std::optional<Game> m_refusedMatch;
+    std::optional<Game> m_refusedFigures; ///< of this match, which are saved on their own
 };
 
 } // namespace tarnwick

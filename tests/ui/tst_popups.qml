@@ -71,6 +71,7 @@ Item {
             tryCompare(sheet, "opened", true)
             sheet.close()
             page.visible = false
+            verify(!sheet.background.parent.visible)
             otherPage.forceActiveFocus()
             page.visible = true
             wait(1)

@@ -10,8 +10,8 @@ QtObject {
     required property T.Popup popup
     property Item place // where the popup is declared
     // Hiding it changes what `visible` says, without a notice: this stays true until it has closed.
-    readonly property bool covered: popup.visible && place && !place.visible && !isLeaving
-    property bool isLeaving: false // on its way out when the page was covered: it doesn't come back
+    readonly property bool covered: popup.visible && place && !place.visible
+    property bool isLeaving: false // on its way out: it doesn't take the keyboard back
     readonly property Connections course: Connections {
         target: bond.popup
         function onAboutToShow() {
@@ -19,7 +19,7 @@ QtObject {
             bond.policyAtFirst = bond.popup.closePolicy & ~T.Popup.CloseOnPressOutside
             doubleClick.restart()
         }
-        function onAboutToHide() { bond.isLeaving = !bond.covered }
+        function onAboutToHide() { bond.isLeaving = true }
     }
 
     // The second click lies beside the popup.
@@ -30,7 +30,7 @@ QtObject {
     }
 
     function takeKeyboard() {
-        if (popup.visible && popup.focus)
+        if (popup.visible && popup.focus && !isLeaving)
             popup.forceActiveFocus()
     }
 

@@ -29,6 +29,7 @@ private Q_SLOTS:
     void playGoesOnWhenSavesFail();
     void savesTheMatchAsItWas();
     void tellsWhenTheMatchIsNotSaved();
+    void repeatsWhatTheStoreRefused();
     void discardedMatchIsNotSavedAgain();
     void questionHoldsPlay();
     void savesWholeTurns();
@@ -192,8 +193,47 @@ void TestX01GameStateHolder::tellsWhenTheMatchIsNotSaved()
         QCOMPARE(match.game(), before);
 
         match.holder->add(SaveMatchRequested{});
-        QCOMPARE(match.errors, 2);
+        QCOMPARE(match.errors, 1);
     }
+}
+
+void TestX01GameStateHolder::repeatsWhatTheStoreRefused()
+{
+    X01Match match;
+    QList<bool> whole;
+    const auto listening = match.holder->saveEnded.subscribe([&](bool is) { whole.append(is); });
+    const auto repeat = [&] {
+        match.saves.clear();
+        match.add(RefusedSaveRepeated{});
+        return match.saves;
+    };
+    match.start({.legs = 2, .points = 40});
+    QCOMPARE(repeat(), QStringList());
+
+    match.isBroken = true;
+    match.type(40);
+    match.add(X01DartsGiven{});
+    match.type(20); // and the match waits for the darts of this visit
+    QVERIFY(match.holder->state().question);
+    QCOMPARE(repeat(), QStringList());
+    QVERIFY(!whole.last());
+    match.isBroken = false;
+    QCOMPARE(repeat(), (QStringList{u"draft"_s, u"statistics"_s}));
+    QVERIFY(whole.last());
+    QCOMPARE(match.savedGames.at(1).currentParticipantId, u"Ann"_s); // after a whole turn
+    QCOMPARE(gameScoreOf(match.savedGames.at(1).participants.value(u"Bob"_s)).scoreLog.size(), 1);
+    QCOMPARE(repeat(), QStringList());
+
+    // What is repeated after the match was left could take the place of the next one.
+    X01Match left;
+    left.start();
+    left.isBroken = left.isSlow = true;
+    left.type(60);
+    left.add(RefusedSaveRepeated{});
+    left.holder->close();
+    left.saveWaits.endOne();
+    left.isBroken = false;
+    QCOMPARE(left.saveWaits.count(), 0);
 }
 
 void TestX01GameStateHolder::discardedMatchIsNotSavedAgain()

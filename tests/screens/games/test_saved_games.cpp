@@ -26,6 +26,7 @@ X01Game match(const QString &first, const QString &second, GameStatus status, in
     X01Game game{.participants = {{ann.uid, ann}, {bob.uid, bob}}, .status = status};
     game.settings.legs = 1;
     game.date = game.date.addDays(-daysAgo);
+    game.viewParticipantId = bob.uid; // somebody looked at their card last
     if (status == GameStatus::finished)
         game.winner = ann;
     return game;
@@ -122,6 +123,22 @@ private Q_SLOTS:
         window.click({u"Back"_s, u"Quit & Save"_s});
         QTRY_COMPARE(window.router().page()->name(), u"Games");
         QTRY_VERIFY(window.shows(u"Ongoing"_s));
+    }
+
+    void aMatchThatNeverBeganOpensAtItsFirstVisit()
+    {
+        const QTemporaryDir data;
+        AppWindow window(data.path());
+        const X01Player ann{.name = u"Ann"_s}, bob{.name = u"Bob"_s};
+        X01Game stored{.participants = {{ann.uid, ann}, {bob.uid, bob}}};
+        stored.currentParticipantId.clear();
+        await(games().saveFinishedGame(stored, user()));
+        window.router().push(u"Games"_s);
+        window.click({u"Resume"_s, u"Enter score"_s});
+        const auto match = window.router().page()->holderIfAny<X01GameStateHolder>();
+        QTRY_COMPARE(match->game().currentParticipantId, bob.uid);
+        QCOMPARE(gameScoreOf(match->game().participants.value(ann.uid)).remainingScore.number,
+                 stored.settings.points);
     }
 
     void aRematchAsksWhatBecomesOfTheDraft()

@@ -6,6 +6,11 @@
 #include <QAccessible>
 #include <QTemporaryDir>
 
+#ifdef Q_OS_UNIX
+#include <csignal>
+#include <sys/resource.h>
+#endif
+
 using namespace tarnwick;
 using namespace Qt::StringLiterals;
 
@@ -20,6 +25,14 @@ X01GameSettings oneLegFrom301()
     return settings;
 }
 
+QList<int> leftIn(const X01Game &game)
+{
+    QList<int> left;
+    for (const auto &[uid, participant] : game.participants)
+        left.append(gameScoreOf(participant).remainingScore.number);
+    return left;
+}
+
 /// The application with a match of Ann and Bob.
 struct MatchWindow : MatchWindowOf<X01GameStateHolder> {
     explicit MatchWindow(const QString &folder)
@@ -27,13 +40,7 @@ struct MatchWindow : MatchWindowOf<X01GameStateHolder> {
     {
     }
 
-    QList<int> left() const
-    {
-        QList<int> left;
-        for (const auto &[uid, participant] : match->game().participants)
-            left.append(gameScoreOf(participant).remainingScore.number);
-        return left;
-    }
+    QList<int> left() const { return leftIn(match->game()); }
 };
 
 GamesRepository<X01Game> &games()
@@ -46,11 +53,33 @@ std::optional<X01Game> draft()
     return await(games().findDraftGame());
 }
 
+#ifdef Q_OS_UNIX
+/// As long as it is there, no file takes a byte.
+class FullDisk
+{
+public:
+    FullDisk()
+    {
+        std::signal(SIGXFSZ, SIG_IGN);
+        getrlimit(RLIMIT_FSIZE, &m_before);
+        const rlimit full{0, m_before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &full);
+    }
+    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &m_before); }
+    Q_DISABLE_COPY_MOVE(FullDisk)
+
+private:
+    rlimit m_before;
+};
+#endif
+
 const QString enter = u"Enter score"_s;
 const QString won = u"\"Ann\" won the match!"_s;
 const QString leaving = u"Confirm exit"_s;
 const QString unfinished = u"Interrupted Match"_s;
 const QString notSaved = u"The match could not be saved."_s;
+const QString unsaved = u"This match can't be saved at the moment. "
+                        "Its scores will be lost if the program ends."_s;
 
 } // namespace
 
@@ -100,10 +129,18 @@ private Q_SLOTS:
         window.press({Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Return});
         QCOMPARE(window.router().page()->name(), u"X01MatchSettings");
         window.press({Qt::Key_Escape});
-        window.press({Qt::Key_1, Qt::Key_2, Qt::Key_1, Qt::Key_Return});
-        QTRY_VERIFY(window.shows(won));
-        window.press({Qt::Key_Return, Qt::Key_Space}); // hit once too often
-        QVERIFY(window.shows(won));
+        const auto win = [&] {
+            window.press({Qt::Key_1, Qt::Key_2, Qt::Key_1, Qt::Key_Return});
+            QTRY_VERIFY(window.shows(won));
+            window.press({Qt::Key_Return, Qt::Key_Space}); // hit once too often
+            QTest::qWait(200);
+            QVERIFY(window.shows(won));
+        };
+        win();
+        window.click({u"Replay"_s});
+        QTRY_VERIFY(!window.shows(won) && window.status() == GameStatus::onGoing);
+        window.press({Qt::Key_1, Qt::Key_8, Qt::Key_0, Qt::Key_Return, Qt::Key_Return});
+        win();
         window.press({Qt::Key_Escape, Qt::Key_5, Qt::Key_Return});
         QTRY_VERIFY(!window.shows(won));
         QCOMPARE(window.status(), GameStatus::finished);
@@ -205,15 +242,70 @@ private Q_SLOTS:
         window.press({Qt::Key_Escape});
         window.click({u"Quit & Save"_s});
         QTRY_VERIFY(window.shows(notSaved) && window.shows(leaving));
+        QCOMPARE(window.status(), GameStatus::onGoing);
         window.click({u"Exit"_s});
-        QTRY_COMPARE(window.status(), GameStatus::onGoing);
-        QVERIFY(window.shows(leaving));
-        window.press({Qt::Key_Escape});
-        QTRY_VERIFY(!window.shows(leaving) && !window.shows(notSaved));
-
-        window.press({Qt::Key_1, Qt::Key_2, Qt::Key_1, Qt::Key_Return});
-        QTRY_VERIFY(window.shows(won) && window.shows(notSaved));
+        QTRY_COMPARE(window.router().page()->name(), u"NewGame");
     }
+
+#ifdef Q_OS_UNIX
+    void whatADiskRefusesIsSavedOnceThereIsRoom()
+    {
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        QTRY_VERIFY(draft());
+        for (const bool isRead : {true, false}) {
+            auto full = std::make_unique<FullDisk>();
+            window.press({Qt::Key_2, Qt::Key_0, Qt::Key_Return});
+            QTRY_VERIFY(window.shows(unsaved));
+            if (isRead) {
+                window.click({u"Close"_s});
+                window.press({Qt::Key_3, Qt::Key_0, Qt::Key_Return});
+                QTest::qWait(500);
+                QVERIFY(!window.shows(unsaved)); // that is known
+            }
+            full.reset();
+            QTRY_COMPARE(leftIn(*draft()), window.left());
+            QTRY_VERIFY(!window.shows(unsaved));
+        }
+    }
+
+    void aWonMatchIsSavedOnEveryWayOut_data()
+    {
+        QTest::addColumn<QString>("key");
+        QTest::addColumn<QString>("page");
+        QTest::newRow("home") << u"Home"_s << u"Root"_s;
+        QTest::newRow("back") << u"Back"_s << u"X01"_s;
+        QTest::newRow("replay") << u"Replay"_s << u"X01Match"_s;
+    }
+    void aWonMatchIsSavedOnEveryWayOut()
+    {
+        QFETCH(const QString, key);
+        QFETCH(const QString, page);
+        const QTemporaryDir data;
+        MatchWindow window(data.path());
+        window.press({Qt::Key_1, Qt::Key_8, Qt::Key_0, Qt::Key_Return, Qt::Key_Return});
+        QTRY_VERIFY(draft() && leftIn(*draft()) == window.left());
+        const QString played = window.match->game().uid;
+        {
+            const FullDisk full;
+            window.press({Qt::Key_1, Qt::Key_2, Qt::Key_1, Qt::Key_Return});
+            QTRY_VERIFY(window.shows(won) && window.shows(unsaved));
+            window.click({u"Home"_s});
+            QTRY_VERIFY(window.shows(leaving) && window.shows(notSaved));
+            window.press({Qt::Key_Escape});
+            QTRY_VERIFY(!window.shows(leaving));
+        }
+        if (key == u"Back") {
+            window.press({Qt::Key_Escape});
+            QTRY_VERIFY(!window.shows(won));
+        }
+        window.click({key});
+        QTRY_COMPARE(window.router().page()->name(), page);
+        QTRY_VERIFY(!window.shows(won));
+        QVERIFY(!draft());
+        QCOMPARE(await(games().findGame(played))->status, GameStatus::finished);
+    }
+#endif
 
     void theUnfinishedMatch()
     {

@@ -8,6 +8,7 @@ Dialog {
     property string winner
     signal rematchRequested
     signal statisticsRequested
+    signal homeRequested
 
     title: Texts.matchFinishedTitle
     // As wide as it takes to say it in one line.
@@ -95,9 +96,9 @@ Dialog {
             Way {
                 text: Texts.homeLabel
                 iconName: "house"
-                color: Theme.key
+                color: Theme.keyFill
                 ink: Theme.keyText
-                onClicked: Router.go("Root")
+                onClicked: dialog.homeRequested()
             }
         }
     }

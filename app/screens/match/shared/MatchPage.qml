@@ -22,10 +22,14 @@ FocusScope {
                 && frame.Window.visibility !== Window.Minimized
     }
 
+    PageHeaderActions {
+        UnsavedNotice { isUnsaved: frame.match.isUnsaved }
+    }
+
     // Whoever has come to a dialog or another page by the header's keys goes on typing afterwards.
     function takeKeyboard() {
         if (visible)
-            content.forceActiveFocus()
+            (end.item?.opened ? end.item : content).forceActiveFocus()
     }
 
     Loader {
@@ -74,7 +78,7 @@ FocusScope {
     Connections {
         target: frame.match
         function onWon() {
-            leaving.close()
+            leaving.active = false
             end.open()
         }
         function onRematchReady() {
@@ -87,12 +91,16 @@ FocusScope {
             Toasts.showToast("error", Texts.matchNotSaved)
         }
     }
-    MatchEndDialog {
+    // The dialogs are made anew each time: else the key that was pressed last would have the focus.
+    PopupLoader {
         id: end
-        winner: frame.match.view.winner
-        onClosed: frame.takeKeyboard()
-        onRematchRequested: frame.match.prepareRematch()
-        onStatisticsRequested: Router.push(frame.statisticsRoute, frame.match.record)
+        sourceComponent: MatchEndDialog {
+            winner: frame.match.view.winner
+            onClosed: frame.takeKeyboard()
+            onRematchRequested: frame.match.prepareRematch()
+            onStatisticsRequested: Router.push(frame.statisticsRoute, frame.match.record)
+            onHomeRequested: frame.match.goHome()
+        }
     }
     UnfinishedMatchCheck {
         id: rematch
@@ -102,10 +110,12 @@ FocusScope {
         onClosed: frame.takeKeyboard()
         onPassed: frame.match.rematch()
     }
-    LeaveMatchDialog {
+    PopupLoader {
         id: leaving
-        onClosed: frame.takeKeyboard()
-        onDiscardRequested: frame.match.discardAndLeave()
-        onKeepRequested: frame.match.saveAndLeave()
+        sourceComponent: LeaveMatchDialog {
+            onClosed: frame.takeKeyboard()
+            onDiscardRequested: frame.match.discardAndLeave()
+            onKeepRequested: frame.match.saveAndLeave()
+        }
     }
 }

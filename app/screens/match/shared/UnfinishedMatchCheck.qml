@@ -42,21 +42,23 @@ Item {
             }
         }
     }
-    UnfinishedMatchDialog {
+    PopupLoader { // made anew each time: else the key that was pressed last would have the focus
         id: question
-        gameType: root.names[root.gameType] ?? ""
-        onClosed: root.closed()
-        onKeepRequested: {
-            close()
-            search.item.resume(root.gameType, root.returnTo)
-        }
-        onDiscardRequested: {
-            close()
-            if (root.keepsMatch) {
-                root.passed(root.gameType)
-            } else {
-                search.item.asked = "discard"
-                search.item.discard(root.gameType)
+        sourceComponent: UnfinishedMatchDialog {
+            gameType: root.names[root.gameType]
+            onClosed: root.closed()
+            onKeepRequested: {
+                close()
+                search.item.resume(root.gameType, root.returnTo)
+            }
+            onDiscardRequested: {
+                close()
+                if (root.keepsMatch) {
+                    root.passed(root.gameType)
+                } else {
+                    search.item.asked = "discard"
+                    search.item.discard(root.gameType)
+                }
             }
         }
     }

@@ -11,6 +11,7 @@
 
 #include <QCoroFuture>
 #include <QPointer>
+#include <QTimer>
 
 namespace tarnwick
 {
@@ -27,6 +28,8 @@ class MatchModel : public QObject
     Q_PROPERTY(QAbstractItemModel *participants READ participants CONSTANT)
     /// The match as it stands, an AnyGame: for its score log and its statistics.
     Q_PROPERTY(QVariant record READ record NOTIFY recordChanged)
+    /// The store has refused something of the match. It is offered again until that works.
+    Q_PROPERTY(bool isUnsaved READ isUnsaved NOTIFY isUnsavedChanged)
 
 public:
     using QObject::QObject;
@@ -37,6 +40,7 @@ public:
     const MatchView &view() const { return m_view; }
     QAbstractItemModel *participants() { return &m_participants; }
     virtual QVariant record() const = 0;
+    bool isUnsaved() const { return m_isUnsaved; }
 
     /// Shows this participant in place of the one to throw. Who is on view already makes way again.
     Q_INVOKABLE virtual void viewParticipant(const QString &uid) = 0;
@@ -48,34 +52,45 @@ public:
     Q_INVOKABLE virtual void rematch() = 0;
     Q_INVOKABLE void saveAndLeave() { leaveAfter(save()); }
     Q_INVOKABLE void discardAndLeave() { leaveAfter(discard()); }
+    /// From a match that is over.
+    Q_INVOKABLE void goHome() { leaveWonMatch(QStringLiteral("Root")); }
 
 Q_SIGNALS:
     void pageChanged();
     void viewChanged();
     void recordChanged();
+    void isUnsavedChanged();
     void won();          ///< the last visit has just ended the match
     void rematchReady(); ///< see prepareRematch()
-    void leaveAsked();   ///< somebody wants to leave in the middle of it
+    void leaveAsked();   ///< somebody wants to leave, and something would be lost
     void storeFailed();
 
 protected:
     virtual void takeMatch() = 0; ///< that the page was opened with, if any
     void show(const MatchView &view, const QList<ParticipantView> &participants);
     void endMatch();
+    void setUnsaved(bool isUnsaved);
+    /// A match that is over is left without a question once it is saved.
+    bool isWonMatchUnsaved() const { return m_isWonMatchUnsaved; }
 
 private:
-    // Both tell whether it worked, and never throw.
+    // Both tell whether the match can be left now, and never throw.
     virtual QCoro::Task<bool> save() = 0;
     virtual QCoro::Task<bool> discard() = 0;
+    virtual void saveAgain() = 0;
 
     QCoro::Task<> saveWonMatch();
     QCoro::Task<> saveBeforeRematch();
+    QCoro::Task<> leaveWonMatch(QString route);
     QCoro::Task<> leaveAfter(QCoro::Task<bool> step);
 
     QPointer<Page> m_page;
     MatchView m_view;
     RowList<ParticipantView> m_participants;
-    bool m_isWonMatchSaved = false;
+    QTimer m_nextSave;
+    bool m_isUnsaved = false;
+    bool m_isWonMatchUnsaved = false;
+    bool m_isLeaving = false;
 };
 
 template <class Holder>
@@ -112,7 +127,9 @@ protected:
         if (!m_match)
             return;
         const auto follow = [this] {
-            page()->staysOpen = m_match->game().status == GameStatus::onGoing;
+            const GameStatus status = m_match->game().status;
+            page()->staysOpen = status == GameStatus::onGoing ||
+                                (status == GameStatus::finished && isWonMatchUnsaved());
             showMatch();
             Q_EMIT recordChanged();
         };
@@ -120,7 +137,10 @@ protected:
         m_messages = m_match->messages.subscribe([this](const auto &message) {
             if (std::holds_alternative<MatchFinished>(message))
                 endMatch();
+            else if (std::holds_alternative<MatchStarted>(message))
+                setUnsaved(false);
         });
+        m_saves = m_match->saveEnded.subscribe([this](bool isWhole) { setUnsaved(!isWhole); });
         follow();
     }
 
@@ -137,24 +157,24 @@ private:
         co_return co_await outcome->future();
     }
 
-    /// Removes what the store has of the match. When that fails, the match goes on as it was.
+    /// Removes what the store has of the match. When that fails, it can be taken up again later.
     QCoro::Task<bool> discard() override
     {
-        const auto match = m_match;
-        const Game played = match->game();
-        match->add(GameStatusSet{GameStatus::notStarted}); // no save that waits brings it back
+        m_match->add(GameStatusSet{GameStatus::notStarted}); // no save that waits brings it back
+        const QString uid = m_match->game().uid;
         try {
-            co_await services().get<GamesRepository<Game>>()->removeDraftGame(played.uid);
-            co_return true;
+            co_await services().get<GamesRepository<Game>>()->removeDraftGame(uid);
         } catch (const std::exception &error) {
             qWarning() << "A match could not be discarded:" << error.what();
         }
-        match->add(GameLoaded<Game>{played});
-        co_return false;
+        co_return true;
     }
+
+    void saveAgain() override { m_match->add(RefusedSaveRepeated{}); }
 
     std::shared_ptr<Holder> m_match;
     Subscription m_messages;
+    Subscription m_saves;
 };
 
 } // namespace tarnwick

@@ -25,8 +25,12 @@ void openSavedGame(Router &router, const AnyGame &game, const QString &returnTo)
 {
     withHolder(game, [&](auto match, const auto &holder, const QString &route) {
         // Only a running match takes visits, and is saved. Some were kept before they ran.
-        if (match.id != 0 && match.status == GameStatus::notStarted)
+        if (match.id != 0 && match.status == GameStatus::notStarted) {
             match.status = GameStatus::onGoing;
+            const bool hasVisits = !lastThrower(match).isEmpty() || previousLeg(match);
+            if (!hasVisits && !match.participants.isEmpty())
+                match = startMatch(match);
+        }
         holder->add(GameLoaded{match});
         if (returnTo.isEmpty()) {
             router.go(route, {}, holder);
