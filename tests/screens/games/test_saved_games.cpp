@@ -132,7 +132,7 @@ private Q_SLOTS:
         const X01Player ann{.name = u"Ann"_s}, bob{.name = u"Bob"_s};
         X01Game stored{.participants = {{ann.uid, ann}, {bob.uid, bob}}};
         stored.currentParticipantId.clear();
-        await(games().saveFinishedGame(stored, user()));
+        await(games().saveFinishedGame(stored));
         window.router().push(u"Games"_s);
         window.click({u"Resume"_s, u"Enter score"_s});
         const auto match = window.router().page()->holderIfAny<X01GameStateHolder>();
