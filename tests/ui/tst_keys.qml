@@ -7,17 +7,16 @@ Item {
     width: 600
     height: 700
 
-    PadNumberKey { id: number; number: 20; onTriggered: testCase.fired += 1 }
-    PadIconButton { id: icon; y: 100; iconName: "check"; tip: "Check"; onTriggered: testCase.fired += 1 }
-    ToolKey { id: tool; x: 200; y: 100; iconName: "plus"; tip: "Add" }
-    DartModifierKey { id: modifier; y: 200; prefix: "D"; onTriggered: testCase.fired += 1 }
+    PadNumberKey { id: number; y: 300; number: 20; onTriggered: testCase.fired += 1 }
+    PadIconButton { id: icon; y: 400; iconName: "check"; tip: "Check"; onTriggered: testCase.fired += 1 }
+    ToolKey { id: tool; x: 200; y: 400; iconName: "plus"; tip: "Add" }
+    DartModifierKey { id: modifier; y: 500; prefix: "D"; onTriggered: testCase.fired += 1 }
     SignalSpy { id: held; target: number; signalName: "held" }
     FocusScope {
         id: window
 
         property int escapes: 0
 
-        y: 400
         width: 600
         height: 300
         Keys.onEscapePressed: escapes += 1
@@ -48,7 +47,7 @@ Item {
     }
     ListView {
         id: strip
-        y: 300
+        y: 600
         width: 300
         height: 50
         orientation: ListView.Horizontal
@@ -65,16 +64,35 @@ Item {
         }
 
         x: 300
-        y: 300
+        y: 600
         width: 300
         sets: choices(1)
         legs: choices(30)
+    }
+
+    Item {
+        id: smallKeys
+        x: 300
+        y: 400
+        width: 200
+        height: 100
+
+        IconButton { width: 38; height: 38; onClicked: testCase.pressed.push("pen") }
+        IconButton { x: 44; width: 38; height: 38; onClicked: testCase.pressed.push("cross") }
+        PadNumberKey { id: largeKey; x: 84; width: 60; height: 60; number: 5; onTriggered: testCase.pressed.push("5") }
+        JoinedChips {
+            y: 60
+            width: 80
+            choices: period.choices(9)
+            onChosen: testCase.pressed.push("chip")
+        }
     }
 
     TestCase {
         id: testCase
 
         property int fired: 0
+        property var pressed: []
 
         name: "PadKeys"
         when: windowShown
@@ -182,6 +200,41 @@ Item {
             mouseClick(matchKey)
             keyClick("6")
             compare([match.typed, fired], ["6", 1])
+        }
+
+        function press(item, x, y) {
+            mouseClick(item, x, y)
+            const finger = touchEvent(item)
+            finger.press(0, item, x, y).commit()
+            finger.release(0, item, x, y).commit()
+        }
+
+        function test_small_keys_reach_further_data() {
+            return [
+                { tag: "above", x: 19, y: -4, key: "pen" },
+                { tag: "too far above", x: 19, y: -7 },
+                { tag: "between, nearer to the first", x: 40, y: 19, key: "pen" },
+                { tag: "between, nearer to the second", x: 43, y: 19, key: "cross" },
+                { tag: "beside a large key", x: 83, y: 19, key: "cross" },
+                { tag: "on the large key", x: 85, y: 19, key: "5" },
+                { tag: "on the large key, disabled", x: 85, y: 19, disabled: true },
+                { tag: "above a strip that scrolls", x: 40, y: 57, key: "chip" }
+            ]
+        }
+        function test_small_keys_reach_further(data) {
+            pressed = []
+            largeKey.enabled = !data.disabled
+            press(smallKeys, data.x, data.y)
+            largeKey.enabled = true
+            compare(pressed, data.key ? [data.key, data.key] : [])
+        }
+
+        function test_corners_of_the_window_belong_to_the_header() {
+            Router.go("X01Match")
+            mouseClick(window, 0, 0)
+            compare(Router.page.name, "X01")
+            mouseClick(window, window.width - 1, 0)
+            compare(Router.page.name, "X01MatchSettings")
         }
 
         function test_chosen_leg_is_in_sight() {

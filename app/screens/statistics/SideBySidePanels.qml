@@ -56,7 +56,12 @@ Flickable {
         policy: panels.scrollsAcross ? ScrollBar.AlwaysOn : ScrollBar.AlwaysOff
         contentItem.opacity: 0.5
     }
-    ScrollBar.vertical: ScrollBar {}
+    // In the gap beside the cards.
+    ScrollBar.vertical: ScrollBar {
+        parent: panels.parent
+        anchors { left: panels.right; top: panels.top; bottom: panels.bottom }
+        visible: panels.visible && size < 1
+    }
 
     Repeater {
         id: items

@@ -33,9 +33,11 @@ Flickable {
     interactive: contentWidth > width + 0.5
     clip: interactive
     boundsBehavior: Flickable.StopAtBounds
-    onWidthChanged: Qt.callLater(bringIntoSight)
-    onContentWidthChanged: Qt.callLater(bringIntoSight)
+    containmentMask: TouchArea {} // or it would cut off those of its chips
+    onWidthChanged: resized.restart()
+    onContentWidthChanged: resized.restart()
 
+    Timer { id: resized; interval: 0; onTriggered: chips.bringIntoSight() }
     WheelScrollStrip { strip: chips; enabled: chips.interactive }
 
     component Chips: Row {

@@ -29,12 +29,12 @@ QtObject {
         interval: Qt.styleHints.mouseDoubleClickInterval
     }
 
-    function takeKeyboard() {
-        if (popup.visible && popup.focus && !isLeaving)
-            popup.forceActiveFocus()
+    onCoveredChanged: if (!covered) uncovered.restart()
+    readonly property Timer uncovered: Timer {
+        id: uncovered
+        interval: 0 // when the page has its own keyboard focus back
+        onTriggered: if (bond.popup.visible && bond.popup.focus && !bond.isLeaving) bond.popup.forceActiveFocus()
     }
-
-    onCoveredChanged: if (!covered) Qt.callLater(takeKeyboard) // when the page has its own back
 
     component Hidden: Binding {
         when: bond.covered

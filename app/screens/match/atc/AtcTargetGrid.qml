@@ -31,8 +31,9 @@ Flickable {
     clip: interactive
 
     readonly property string shownPlace: round.participantId + round.place
-    onShownPlaceChanged: Qt.callLater(showPlace)
-    onHeightChanged: Qt.callLater(showPlace)
+    onShownPlaceChanged: moved.restart()
+    onHeightChanged: moved.restart()
+    Timer { id: moved; interval: 0; onTriggered: grid.showPlace() }
     NumberAnimation { id: scrolling; target: grid; property: "contentY"; duration: 300; easing.type: Easing.InOutCubic }
 
     Repeater {

@@ -52,7 +52,8 @@ ListView {
     }
 
     onActiveRowChanged: bringIntoSight(360)
-    onWidthChanged: Qt.callLater(bringIntoSight, 0)
+    onWidthChanged: resized.restart()
+    Timer { id: resized; interval: 0; onTriggered: list.bringIntoSight(0) }
 
     // In the gap below.
     ScrollBar.horizontal: ScrollBar {
