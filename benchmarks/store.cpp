@@ -1,7 +1,7 @@
 // What a player waits for:
 // - saving a visit, with no other match stored and with 20,000, and late in a long match;
-// - reading the page of 1,000 matches that a list shows first, out of 20,000, beside the same page
-//   read from ordinary rows of SQLite.
+// - counting 20,000 matches and reading the page of 1,000 that a list shows first, beside the same
+//   from ordinary rows of SQLite.
 #include "storage/store/store.h"
 #include "storage/model/x01.h"
 
@@ -54,10 +54,18 @@ public:
         }
     }
 
+    qint64 count()
+    {
+        sqlite3_stmt *row = prepare("SELECT count(*)" + listed);
+        sqlite3_step(row);
+        const qint64 count = sqlite3_column_int64(row, 0);
+        sqlite3_finalize(row);
+        return count;
+    }
+
     std::vector<X01GameModel> page()
     {
-        const std::string page = " FROM X01GameModel WHERE isDraft = 0 AND userId = 1"
-                                 " ORDER BY date DESC LIMIT 1000";
+        const std::string page = listed + " ORDER BY date DESC LIMIT 1000";
         std::vector<X01GameModel> found;
         QHash<qint64, size_t> places;
         found.reserve(pageSize);
@@ -171,6 +179,7 @@ private:
     }
 
     const EntityModel &game = entityModel("X01GameModel");
+    const std::string listed = " FROM X01GameModel WHERE isDraft = 0 AND userId = 1";
     sqlite3 *m_database = nullptr;
 };
 
@@ -298,23 +307,26 @@ void readMatch(benchmark::State &state)
 }
 BENCHMARK(readMatch)->ArgName("legs")->Arg(40)->Unit(benchmark::kMillisecond)->UseRealTime();
 
-void requireWhole(const std::vector<X01GameModel> &page)
+void requireWhole(qint64 count, const std::vector<X01GameModel> &page)
 {
-    if (page.size() != pageSize || page.back().players.size() != 2 || !page.back().settings)
+    if (count < storedMatches || page.size() != pageSize || page.back().players.size() != 2 ||
+        !page.back().settings)
         qFatal("the page isn't whole");
 }
 
 void readPage(benchmark::State &state)
 {
     Stores &stores = storesWith(storedMatches);
+    const Condition isListed =
+        is(&X01GameModel::userId, userId) && is(&X01GameModel::isDraft, false);
     for (auto _ : state) {
-        stores.read([](Transaction &transaction) {
-            requireWhole(transaction.find(
-                boxes::x01Games,
-                {.where = is(&X01GameModel::isDraft, false) && is(&X01GameModel::userId, userId),
-                 .orderBy = {descending(&X01GameModel::date)},
-                 .limit = pageSize},
-                1));
+        stores.read([&](Transaction &transaction) {
+            requireWhole(transaction.count(boxes::x01Games, isListed),
+                         transaction.find(boxes::x01Games,
+                                          {.where = isListed,
+                                           .orderBy = {descending(&X01GameModel::date)},
+                                           .limit = pageSize},
+                                          1));
         });
     }
 }
@@ -324,7 +336,7 @@ void readPageOfOrdinaryRows(benchmark::State &state)
 {
     Stores &stores = storesWith(storedMatches);
     for (auto _ : state)
-        requireWhole(stores.rows.page());
+        requireWhole(stores.rows.count(), stores.rows.page());
 }
 BENCHMARK(readPageOfOrdinaryRows)
     ->Unit(benchmark::kMillisecond)

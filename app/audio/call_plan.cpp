@@ -53,7 +53,7 @@ CallPlan planScoreCall(const ScoreCallRequest &call, const ScoreCallerSettingsEn
                        bool remainingOnly)
 {
     const QString voice = voiceFolder(settings);
-    const double speed = callSpeeds[size_t(settings.playbackRate)];
+    const double speed = callSpeeds.at(size_t(settings.playbackRate));
     CallPlan plan;
 
     const auto sayWord = [&](std::chrono::milliseconds pause, const ScoreCallClipEntity &clip) {

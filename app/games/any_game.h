@@ -8,7 +8,7 @@
 namespace tarnwick
 {
 
-/// One more game is one more entry here, and a folder beside this file with its GameRules.
+/// In the order of GameType. What else a new game needs is listed in docs/architecture.md.
 using AnyGame = std::variant<X01Game, CricketGame, AtcGame>;
 
 template <class>

@@ -4,6 +4,8 @@
 #include <QList>
 #include <QString>
 
+#include <array>
+
 namespace tarnwick
 {
 
@@ -17,6 +19,10 @@ struct Dart {
 };
 
 inline constexpr Dart bull{25, 2};
+
+/// The numbers as they stand on the board, clockwise from the top.
+inline constexpr std::array boardNumbers{20, 1,  18, 4,  13, 6,  10, 15, 2,  17,
+                                         3,  19, 7,  16, 8,  11, 14, 9,  12, 5};
 
 QString dartLabel(Dart dart);
 

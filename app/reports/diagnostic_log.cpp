@@ -13,6 +13,7 @@ namespace tarnwick
 static QString gameTypeLabel(const AnyGame &game)
 {
     const QString labels[] = {u"x01"_s, u"cricket"_s, u"atc"_s};
+    static_assert(std::size(labels) == std::variant_size_v<AnyGame>);
     return labels[game.index()];
 }
 

@@ -26,8 +26,17 @@ const EnumTexts &enumTexts<ContactTopic>()
 /// The service's own words, whatever the user's language.
 static std::string labelOf(ContactTopic topic)
 {
-    const char *labels[] = {"General Feedback", "Bug Report", "Feature Request", "Other"};
-    return labels[size_t(topic)];
+    switch (topic) {
+    case ContactTopic::generalFeedback:
+        return "General Feedback";
+    case ContactTopic::bugReport:
+        return "Bug Report";
+    case ContactTopic::featureRequest:
+        return "Feature Request";
+    case ContactTopic::other:
+        return "Other";
+    }
+    return {};
 }
 
 static Json eventOf(const Feedback &feedback, const DiagnosticEventLog &log,

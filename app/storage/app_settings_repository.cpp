@@ -1,22 +1,38 @@
 #include "storage/app_settings_repository.h"
 
-#include <algorithm>
-
 namespace tarnwick
 {
 
 namespace
 {
 
-/// The stored number of each InputPadLayout. 4 was never in use.
-constexpr qint64 inputPadLayoutCodes[] = {0, 1, 2, 3, 5, 6};
+/// The stored number. 4 was never in use.
+qint64 codeOf(InputPadLayout layout)
+{
+    switch (layout) {
+    case InputPadLayout::standard:
+        return 0;
+    case InputPadLayout::tallAction:
+        return 1;
+    case InputPadLayout::actionRail:
+        return 2;
+    case InputPadLayout::actionBar:
+        return 3;
+    case InputPadLayout::rightRail:
+        return 5;
+    case InputPadLayout::twinRails:
+        return 6;
+    }
+    return 0;
+}
 
 InputPadLayout inputPadLayoutOf(qint64 code)
 {
-    const auto found = std::ranges::find(inputPadLayoutCodes, code);
-    return found == std::end(inputPadLayoutCodes)
-               ? InputPadLayout::standard
-               : InputPadLayout(found - std::begin(inputPadLayoutCodes));
+    for (qint64 i = 0; const auto layout = enumAt<InputPadLayout>(i); ++i) {
+        if (codeOf(*layout) == code)
+            return *layout;
+    }
+    return InputPadLayout::standard;
 }
 
 std::optional<AppSettings> read(Transaction &transaction)
@@ -63,7 +79,7 @@ AppSettingsModel toEntity(const AppSettings &settings)
     entity.languageCode = settings.languageCode;
     entity.themePaletteIndex = qint64(settings.themePalette);
     entity.showTutorial = settings.showTutorial;
-    entity.inputPadLayoutIndex = inputPadLayoutCodes[size_t(settings.inputPadLayout)];
+    entity.inputPadLayoutIndex = codeOf(settings.inputPadLayout);
     return entity;
 }
 

@@ -39,12 +39,17 @@ QCoro::Task<> UnfinishedGamesStateHolder::load(UnfinishedGamesState &next)
 
 QCoro::Task<> UnfinishedGamesStateHolder::discard(GameType type, UnfinishedGamesState &next)
 {
-    if (type == GameType::x01)
+    switch (type) {
+    case GameType::x01:
         co_await m_x01.removeDraftGames();
-    else if (type == GameType::cricket)
+        break;
+    case GameType::cricket:
         co_await m_cricket.removeDraftGames();
-    else
+        break;
+    case GameType::aroundTheClock:
         co_await m_aroundTheClock.removeDraftGames();
+        break;
+    }
     next.drafts.remove(type);
     next.discardedType = type;
 }

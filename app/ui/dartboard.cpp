@@ -1,5 +1,6 @@
 #include "ui/dartboard.h"
 
+#include "games/dart.h"
 #include "ui/theme.h"
 
 #include <QPainter>
@@ -22,7 +23,6 @@ constexpr qreal doubles[] = {0.82, 0.88};
 constexpr qreal edge = doubles[1];
 constexpr qreal numbers = 0.96;
 
-constexpr int clockwise[] = {20, 1, 18, 4, 13, 6, 10, 15, 2, 17, 3, 19, 7, 16, 8, 11, 14, 9, 12, 5};
 constexpr qreal sweep = 18; // degrees of a number
 
 QRectF square(qreal radius)
@@ -87,7 +87,7 @@ void paintDartboard(QPainter *painter, const QSizeF &size, const DartboardPictur
 
     QPainterPath wires;
     for (int i = 0; i < 20; ++i) {
-        const int number = clockwise[i];
+        const int number = boardNumbers[i];
         const int target = targetAt(number - 1);
         const bool isNext = target == Dartboard::Current;
         const qreal start = 90 - sweep / 2 - i * sweep; // counted against the clock

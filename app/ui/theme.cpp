@@ -17,38 +17,47 @@ struct PaletteColours {
     QRgb darkLevels[4];
 };
 
-constexpr PaletteColours palettes[] = {
-    {0xFF38B6FF,
-     0xFF0069A6,
-     0xFF007BC3,
-     {0xFFF8FBFC, 0xFFF2F7FA, 0xFFE7EFF2, 0xFFDDE8EC},
-     0xFF070E11,
-     {0xFF060E12, 0xFF0A141A, 0xFF101E26, 0xFF172933}}, // sapphire
-    {0xFFFF6B35,
-     0xFFB03000,
-     0xFFDB3B00,
-     {0xFFFCF9F8, 0xFFFAF4F2, 0xFFF2E9E7, 0xFFECE7D9},
-     0xFF110707,
-     {0xFF0F0606, 0xFF170A0A, 0xFF221010, 0xFF2E1717}}, // ruby
-    {0xFF10B981,
-     0xFF0A714F,
-     0xFF0B875E,
-     {0xFFF8FBFA, 0xFFF2F7F6, 0xFFE7EFEE, 0xFFDDE8E6},
-     0xFF07110F,
-     {0xFF06100E, 0xFF0A1815, 0xFF10231F, 0xFF17302A}}, // emerald
-    {0xFFFFC800,
-     0xFF7A5C00,
-     0xFFFFC800,
-     {0xFFFCFBF8, 0xFFFAF9F2, 0xFFF2EFE7, 0xFFECE7DD},
-     0xFF111007,
-     {0xFF100F06, 0xFF16150A, 0xFF222010, 0xFF2F2C17}}, // amber
-    {0xFFB55FE6,
-     0xFF8C20CC,
-     0xFFA54DD9,
-     {0xFFFCF8FC, 0xFFFAF2FA, 0xFFF2E7F2, 0xFFEADBEA},
-     0xFF090510,
-     {0xFF0B0713, 0xFF0F0A1A, 0xFF160F25, 0xFF1F1534}}, // amethyst
-};
+PaletteColours coloursOf(ThemePalette palette)
+{
+    switch (palette) {
+    case ThemePalette::sapphire:
+        return {.key = 0xFF38B6FF,
+                .lightInk = 0xFF0069A6,
+                .lightFill = 0xFF007BC3,
+                .lightLevels = {0xFFF8FBFC, 0xFFF2F7FA, 0xFFE7EFF2, 0xFFDDE8EC},
+                .darkSurface = 0xFF070E11,
+                .darkLevels = {0xFF060E12, 0xFF0A141A, 0xFF101E26, 0xFF172933}};
+    case ThemePalette::ruby:
+        return {.key = 0xFFFF6B35,
+                .lightInk = 0xFFB03000,
+                .lightFill = 0xFFDB3B00,
+                .lightLevels = {0xFFFCF9F8, 0xFFFAF4F2, 0xFFF2E9E7, 0xFFECE7D9},
+                .darkSurface = 0xFF110707,
+                .darkLevels = {0xFF0F0606, 0xFF170A0A, 0xFF221010, 0xFF2E1717}};
+    case ThemePalette::emerald:
+        return {.key = 0xFF10B981,
+                .lightInk = 0xFF0A714F,
+                .lightFill = 0xFF0B875E,
+                .lightLevels = {0xFFF8FBFA, 0xFFF2F7F6, 0xFFE7EFEE, 0xFFDDE8E6},
+                .darkSurface = 0xFF07110F,
+                .darkLevels = {0xFF06100E, 0xFF0A1815, 0xFF10231F, 0xFF17302A}};
+    case ThemePalette::amber:
+        return {.key = 0xFFFFC800,
+                .lightInk = 0xFF7A5C00,
+                .lightFill = 0xFFFFC800,
+                .lightLevels = {0xFFFCFBF8, 0xFFFAF9F2, 0xFFF2EFE7, 0xFFECE7DD},
+                .darkSurface = 0xFF111007,
+                .darkLevels = {0xFF100F06, 0xFF16150A, 0xFF222010, 0xFF2F2C17}};
+    case ThemePalette::amethyst:
+        return {.key = 0xFFB55FE6,
+                .lightInk = 0xFF8C20CC,
+                .lightFill = 0xFFA54DD9,
+                .lightLevels = {0xFFFCF8FC, 0xFFFAF2FA, 0xFFF2E7F2, 0xFFEADBEA},
+                .darkSurface = 0xFF090510,
+                .darkLevels = {0xFF0B0713, 0xFF0F0A1A, 0xFF160F25, 0xFF1F1534}};
+    }
+    return {};
+}
 
 } // namespace
 
@@ -67,7 +76,7 @@ QColor faded(QColor colour, float opacity)
 
 ColourScheme colourScheme(ThemePalette palette, bool dark)
 {
-    const PaletteColours &colours = palettes[size_t(palette)];
+    const PaletteColours colours = coloursOf(palette);
     const QRgb *levels = dark ? colours.darkLevels : colours.lightLevels;
     const QColor black87(0, 0, 0, 0xDD);
     const QColor key(colours.key);
@@ -135,7 +144,7 @@ bool Theme::dark() const
 
 QColor Theme::keyOf(const QString &palette) const
 {
-    return palettes[size_t(enumOf<ThemePalette>(palette).value_or(m_palette))].key;
+    return coloursOf(enumOf<ThemePalette>(palette).value_or(m_palette)).key;
 }
 
 void Theme::change()

@@ -68,10 +68,27 @@ QString x01BotAverageLabel(int level)
     return QString::number(int(x01BotLevel(level).expectedAverage));
 }
 
+QString cricketBotAverageLabel(int level)
+{
+    const double hit = hitProbability(level);
+    return QString::number(3 * (3 * hit + (1 - cricketStrayProbability) * (1 - hit)), 'f', 2);
+}
+
 std::chrono::milliseconds delayPerDart(BotScoringAnimationSpeed speed)
 {
-    static constexpr std::chrono::milliseconds delays[]{0ms, 250ms, 550ms, 1000ms, 2500ms};
-    return delays[int(speed)];
+    switch (speed) {
+    case BotScoringAnimationSpeed::instant:
+        return 0ms;
+    case BotScoringAnimationSpeed::fast:
+        return 250ms;
+    case BotScoringAnimationSpeed::medium:
+        return 550ms;
+    case BotScoringAnimationSpeed::slow:
+        return 1000ms;
+    case BotScoringAnimationSpeed::snail:
+        return 2500ms;
+    }
+    return {};
 }
 
 } // namespace tarnwick

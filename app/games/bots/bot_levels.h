@@ -31,6 +31,9 @@ struct X01BotLevelRow {
 const X01BotLevelRow &x01BotLevel(int level);
 /// How often a dart hits its target in Cricket and Around the Clock.
 double hitProbability(int level);
+/// How often a missed dart leaves the board in Cricket. Otherwise it lands in the single of its
+/// number.
+inline constexpr double cricketStrayProbability = 0.2;
 
 /// A line of what the setup tells about a level.
 struct BotInfoRow {
@@ -40,8 +43,10 @@ struct BotInfoRow {
 };
 QList<BotInfoRow> x01BotInfoRows(int level);
 QList<BotInfoRow> cricketBotInfoRows(int level);
-/// What stands beside an opponent's name in the statistics.
+/// What stands beside an opponent's name in the statistics: the average of three darts, or the
+/// marks in a round.
 QString x01BotAverageLabel(int level);
+QString cricketBotAverageLabel(int level);
 
 template <class Bot>
 Bot newBot(int level)

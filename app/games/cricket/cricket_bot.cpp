@@ -7,15 +7,12 @@ namespace tarnwick
 
 using namespace Qt::StringLiterals;
 
-/// How often a missed dart leaves the board. Otherwise it lands in the single of its number.
-static constexpr double strayProbability = 0.2;
-
 /// The number to throw at, none when there is nothing left to do.
 static std::optional<int> chooseCricketTarget(const CricketGame &game)
 {
     const CricketGameScore &own = gameScoreOf(*currentParticipant(game));
     const auto hasClosed = [](const CricketGameScore &score, int number) {
-        return score.typedTargetNumbersStatus.value(number).total >= 3;
+        return score.typedTargetNumbersStatus.value(number).total >= marksToClose;
     };
     // Cut-throat points harm the others, so there are never enough of them.
     bool wantsPoints = game.settings.ruleMode == CricketRuleMode::cutthroat || own.totalScore == 0;
@@ -57,7 +54,7 @@ static QString throwCricketDart(const CricketGame &game, double hitRate, const C
     const QString number = QString::number(*target);
     if (chance() < hitRate)
         return (*target == 25 ? u'D' : u'T') + number;
-    return chance() < strayProbability ? u"MISS"_s : number;
+    return chance() < cricketStrayProbability ? u"MISS"_s : number;
 }
 
 QStringList cricketBotVisit(CricketGame game, const Chance &chance)

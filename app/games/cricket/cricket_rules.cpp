@@ -8,8 +8,6 @@ namespace tarnwick
 
 using namespace Qt::StringLiterals;
 
-static constexpr int marksToClose = 3;
-
 QList<int> enabledTargetNumbers(const CricketGameSettings &settings)
 {
     QList<int> numbers;

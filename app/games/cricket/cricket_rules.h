@@ -7,6 +7,9 @@
 namespace tarnwick
 {
 
+/// What a participant needs on a number.
+inline constexpr int marksToClose = 3;
+
 /// The numbers in play, in the order of the settings.
 QList<int> enabledTargetNumbers(const CricketGameSettings &settings);
 

@@ -4,7 +4,6 @@
 #include "games/x01/checkout.h"
 
 #include <algorithm>
-#include <array>
 #include <vector>
 
 namespace tarnwick
@@ -99,8 +98,6 @@ static Dart chooseX01Target(int remaining, int dartsLeft, X01OutMode out,
 /// Where a dart lands that missed its target: near it, or off the board.
 static Dart x01StrayDart(Dart target, const X01Thrower &thrower)
 {
-    static constexpr std::array board{20, 1,  18, 4,  13, 6,  10, 15, 2,  17,
-                                      3,  19, 7,  16, 8,  11, 14, 9,  12, 5};
     const X01BotStrayWeights &weights = thrower.level.strayWeights;
 
     std::vector<std::pair<Dart, double>> landings{{{target.number, 1}, weights.sameNumber}};
@@ -108,8 +105,9 @@ static Dart x01StrayDart(Dart target, const X01Thrower &thrower)
         for (const int number : {20, 3, 17, 2})
             landings.push_back({{number, 1}, weights.neighbourSingle});
     } else {
-        const auto place = std::find(board.begin(), board.end(), target.number) - board.begin();
-        const int before = board[(place + 19) % 20], after = board[(place + 1) % 20];
+        const auto place = std::ranges::find(boardNumbers, target.number) - boardNumbers.begin();
+        const int before = boardNumbers[(place + 19) % 20];
+        const int after = boardNumbers[(place + 1) % 20];
         if (target.multiplier > 1) {
             landings.push_back({{before, target.multiplier}, weights.neighbourRing});
             landings.push_back({{after, target.multiplier}, weights.neighbourRing});

@@ -3,6 +3,7 @@
 #include "domain/record.h"
 #include "games/start_checks.h"
 #include "screens/match/shared/match_view.h"
+#include "screens/match/shared/unfinished_games_model.h"
 #include "ui/glyph.h"
 
 #include <QJsonDocument>
@@ -23,13 +24,6 @@ void MatchSetup::setPage(Page *page)
 }
 
 template <class Holder>
-static constexpr auto matchRoute = "X01Match"_L1;
-template <>
-constexpr auto matchRoute<CricketGameStateHolder> = "CricketMatch"_L1;
-template <>
-constexpr auto matchRoute<AtcGameStateHolder> = "AtcMatch"_L1;
-
-template <class Holder>
 void MatchSetupOf<Holder>::takeMatch()
 {
     m_match = page()->template holder<Holder>();
@@ -37,7 +31,7 @@ void MatchSetupOf<Holder>::takeMatch()
     m_messages = m_match->messages.subscribe([this](const auto &message) {
         // A rematch starts on the match page itself.
         if (std::holds_alternative<MatchStarted>(message) && page()->isOnTop())
-            page()->router()->go(matchRoute<Holder>, {}, m_match);
+            page()->router()->go(matchRoute(game()), {}, m_match);
     });
     m_match->add(SetupInitialised{});
 }

@@ -84,7 +84,8 @@ private Q_SLOTS:
     {
         Participants window;
         window.addPlayer(u"Bob"_s);
-        QTRY_VERIFY(!window.shows(u"Add"_s));
+        // The form hides its key while it saves, and the name until it is in the list.
+        QTRY_VERIFY(window.shows(u"Bob"_s) && !window.shows(u"Add"_s));
         window.addPlayer(u"bob"_s);
         // The form stays with its message until the name is another one.
         const QString taken = u"Player with name \"bob\" already exists."_s;
@@ -100,8 +101,7 @@ private Q_SLOTS:
         window.click({u"bobby"_s, u"Bob"_s});
         QVERIFY(!window.shows(u"Missing players!"_s));
         window.click({u"Generate team name from players' names"_s, u"Add"_s});
-        QTRY_VERIFY(!window.shows(u"Add"_s));
-        QVERIFY(window.shows(u"bobby&Bob"_s));
+        QTRY_VERIFY(window.shows(u"bobby&Bob"_s) && !window.shows(u"Add"_s));
         QCOMPARE(namesOf(teams().value(0).players), (QStringList{u"bobby"_s, u"Bob"_s}));
 
         window.click({u"Players"_s, u"Bob"_s, u"Remove selected participants"_s});
@@ -162,7 +162,7 @@ private Q_SLOTS:
         window.click({u"Ann"_s}); // takes no part any more
         window.click({u"Cy"_s});
         window.addPlayer(u"Dan"_s);
-        QTRY_VERIFY(!window.shows(u"Add"_s));
+        QTRY_VERIFY(window.shows(u"Dan"_s) && !window.shows(u"Add"_s));
         window.click({u"Search for players..."_s});
         window.type(u"nobody"_s);
         QTRY_VERIFY(window.shows(u"No players found"_s));

@@ -72,11 +72,12 @@ private Q_SLOTS:
             QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickTextField"));
             window.type(name);
             window.press({Qt::Key_Return});
-            QTRY_VERIFY(!window.shows(u"Add"_s));
+            // The form hides its key while it saves, and the name until it is in the list.
+            QTRY_VERIFY(window.shows(name) && !window.shows(u"Add"_s));
         }
         window.click({u"Teams"_s, u"Add new team"_s, u"Ann"_s, u"Bob"_s,
                       u"Generate team name from players' names"_s, u"Add"_s});
-        QTRY_VERIFY(!window.shows(u"Add"_s));
+        QTRY_VERIFY(window.shows(u"Ann&Bob"_s) && !window.shows(u"Add"_s));
 
         window.router().go(u"NewGame"_s);
         window.click({u"X01"_s});
@@ -182,30 +183,30 @@ private Q_SLOTS:
         window.router().go(u"X01"_s);
         const auto game = [&] { return window.match<X01GameStateHolder>()->game(); };
         const QString choose = u"Add new participant"_s, done = u"Add selected to game"_s;
-        const auto saveName = [&](const QString &name, const QString &key) {
+        const auto saveName = [&](const QString &typed, const QString &name, const QString &key) {
             QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickTextField"));
-            window.type(name);
+            window.type(typed);
             window.press({Qt::Key_Return});
-            QTRY_VERIFY(!window.shows(key));
+            QTRY_VERIFY(window.shows(name) && !window.shows(key));
         };
 
         window.click({choose});
         for (const QString &name : {u"Ann"_s, u"Bob"_s}) {
             window.click({u"Add new player"_s});
-            saveName(name, u"Add"_s);
+            saveName(name, name, u"Add"_s);
         }
         window.click({done});
         QTRY_COMPARE(namesIn(game()), (QStringList{u"Ann"_s, u"Bob"_s}));
 
         window.click({choose, u"Teams"_s, u"Add new team"_s, u"Ann"_s, u"Bob"_s,
                       u"Generate team name from players' names"_s, u"Add"_s});
-        QTRY_VERIFY(!window.shows(u"Add"_s));
+        QTRY_VERIFY(window.shows(u"Ann&Bob"_s) && !window.shows(u"Add"_s));
         window.click({done});
         QTRY_COMPARE(namesIn(game()), QStringList{u"Ann&Bob"_s});
 
         // Closing the picker leaves who plays as it was, but for the names.
         window.click({choose, u"Bob"_s, u"Edit"_s});
-        saveName(u"by"_s, u"Save"_s);
+        saveName(u"by"_s, u"Bobby"_s, u"Save"_s);
         window.press({Qt::Key_Escape});
         QTRY_VERIFY(!window.shows(done));
         QCOMPARE(namesIn(game()), QStringList{u"Ann&Bob"_s});

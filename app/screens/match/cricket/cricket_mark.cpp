@@ -1,5 +1,7 @@
 #include "screens/match/cricket/cricket_mark.h"
 
+#include "games/cricket/cricket_rules.h"
+
 #include <QPainter>
 
 namespace tarnwick
@@ -21,7 +23,7 @@ void CricketMark::paint(QPainter *painter)
     painter->scale(unit, unit);
     painter->setPen(QPen(m_color, stroke, Qt::SolidLine, Qt::RoundCap));
 
-    const bool isClosed = m_marks >= 3;
+    const bool isClosed = m_marks >= marksToClose;
     const QPointF end = isClosed       ? QPointF(5.8, -5.8)
                         : m_marks == 2 ? QPointF(8.6, -9.4)
                                        : QPointF(5.6, -9.4);

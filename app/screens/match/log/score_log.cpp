@@ -109,7 +109,7 @@ static QList<bool> closingDarts(const CricketScoreLog &darts)
         const int after = before + (dart && dart->number > 0 ? cricketDartMarks(*dart) : 0);
         if (dart)
             marks[dart->number] = after;
-        closing.append(before < 3 && after >= 3);
+        closing.append(before < marksToClose && after >= marksToClose);
     }
     return closing;
 }

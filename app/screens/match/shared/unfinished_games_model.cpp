@@ -9,16 +9,37 @@ using namespace Qt::StringLiterals;
 namespace tarnwick
 {
 
+QString matchRoute(const X01Game &)
+{
+    return u"X01Match"_s;
+}
+QString matchRoute(const CricketGame &)
+{
+    return u"CricketMatch"_s;
+}
+QString matchRoute(const AtcGame &)
+{
+    return u"AtcMatch"_s;
+}
+
+static auto newHolder(const X01Game &)
+{
+    return services().get<X01GameStateHolder>();
+}
+static auto newHolder(const CricketGame &)
+{
+    return services().get<CricketGameStateHolder>();
+}
+static auto newHolder(const AtcGame &)
+{
+    return services().get<AtcGameStateHolder>();
+}
+
 /// Calls `open` with the match, a new holder for its game, and the route of its page.
 template <class Open>
 static void withHolder(const AnyGame &game, Open open)
 {
-    if (const auto *x01 = std::get_if<X01Game>(&game))
-        open(*x01, services().get<X01GameStateHolder>(), u"X01Match"_s);
-    else if (const auto *cricket = std::get_if<CricketGame>(&game))
-        open(*cricket, services().get<CricketGameStateHolder>(), u"CricketMatch"_s);
-    else
-        open(std::get<AtcGame>(game), services().get<AtcGameStateHolder>(), u"AtcMatch"_s);
+    std::visit([&](const auto &match) { open(match, newHolder(match), matchRoute(match)); }, game);
 }
 
 void openSavedGame(Router &router, const AnyGame &game, const QString &returnTo)

@@ -9,6 +9,11 @@
 namespace tarnwick
 {
 
+/// The route of the page where it is played.
+QString matchRoute(const X01Game &match);
+QString matchRoute(const CricketGame &match);
+QString matchRoute(const AtcGame &match);
+
 /// Opens the page of a stored match and goes on with it there. Whoever leaves that page comes to
 /// the page named last, or to the one for new matches.
 void openSavedGame(Router &router, const AnyGame &game, const QString &returnTo = {});

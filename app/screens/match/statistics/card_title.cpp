@@ -28,10 +28,7 @@ QString cardTitle(const IX01Participant &participant, const L10n &texts)
 
 QString cardTitle(const ICricketParticipant &participant, const L10n &texts)
 {
-    return titleOf(participant, texts.text(u"mprLabel"_s), [](int level) {
-        const double hit = hitProbability(level);
-        return QString::number(3 * (3 * hit + 0.8 * (1 - hit)), 'f', 2);
-    });
+    return titleOf(participant, texts.text(u"mprLabel"_s), cricketBotAverageLabel);
 }
 
 QString cardTitle(const IAtcParticipant &participant, const L10n &texts)

@@ -189,6 +189,7 @@ void MatchStatisticsModel::toggleChart()
 void MatchStatisticsModel::openTeam(const QString &uid)
 {
     static constexpr const char *routes[] = {"X01Team", "CricketTeam", "AtcTeam"};
+    static_assert(std::size(routes) == std::variant_size_v<AnyParticipants>);
     const auto open = [&](const auto &participants) {
         for (const auto &participant : participants) {
             if (uidOf(participant) != uid)

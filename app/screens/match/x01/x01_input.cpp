@@ -106,8 +106,8 @@ X01Input::X01Input(std::shared_ptr<X01GameStateHolder> match, QObject *parent)
 
 void X01Input::setLocked(bool locked)
 {
-    m_locked = locked;
-    update();
+    if (std::exchange(m_locked, locked) != locked)
+        update();
 }
 
 void X01Input::update()
