@@ -1,7 +1,7 @@
 // A stretch of the calendar, as lists and statistics are narrowed to one.
 #pragma once
 
-#include <QDate>
+#include <QDateTime>
 
 namespace tarnwick
 {
@@ -15,6 +15,15 @@ struct DayRange {
     bool contains(QDate day) const { return isAllTime() || (first <= day && day <= last); }
     bool operator==(const DayRange &) const = default;
 };
+
+/// The first moment whose date is this day. Some clocks go back by an hour to midnight: the day
+/// begins at the first of its two midnights.
+inline QDateTime beginningOf(QDate day)
+{
+    const QDateTime midnight = day.startOfDay();
+    const QDateTime hourBefore = midnight.addSecs(-3600);
+    return hourBefore.date() == day ? hourBefore : midnight;
+}
 
 /// From Monday to Sunday.
 inline DayRange weekOf(QDate day)

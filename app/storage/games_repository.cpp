@@ -229,8 +229,8 @@ Condition isListed(const User &user, const PageQuery &query)
     using Model = typename Stored::Model;
     Condition isListed = is(&Model::userId, user.id) && is(&Model::isDraft, false);
     if (!query.days.isAllTime())
-        isListed = isListed &&
-                   between(&Model::date, query.days.first.startOfDay(), query.days.last.endOfDay());
+        isListed = isListed && between(&Model::date, beginningOf(query.days.first),
+                                       beginningOf(query.days.last.addDays(1)).addMSecs(-1));
     if (query.searchText.isEmpty())
         return isListed;
     const auto contains = [&](auto member) {

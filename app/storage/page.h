@@ -6,6 +6,8 @@
 #include <QList>
 #include <QString>
 
+#include <algorithm>
+
 namespace tarnwick
 {
 
@@ -22,8 +24,14 @@ struct PageQuery {
 
 template <class Record>
 struct PageOf {
-    QList<Record> rows = {};
-    qint64 total = 0; ///< of all pages, counted when this one was read
+    QList<Record> rows = {}; ///< without those that can't be read
+    qint64 total = 0;        ///< of all pages, counted when this one was read, damaged rows too
+
+    /// How many rows of the store stand in the place of this page, damaged ones too.
+    qint64 passed(const PageQuery &query) const
+    {
+        return std::clamp<qint64>(total - query.offset, 0, query.limit);
+    }
 };
 
 } // namespace tarnwick

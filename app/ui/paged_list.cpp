@@ -78,7 +78,7 @@ void PagedList::reload()
 void PagedList::loadMore()
 {
     if (!m_loading)
-        read(m_paged.size());
+        read(nextOffset());
 }
 
 QCoro::Task<> PagedList::read(qint64 offset)
@@ -111,7 +111,11 @@ QCoro::Task<> PagedList::read(qint64 offset)
 
 void PagedList::take(const PageOf<QString> &page, bool isFirst)
 {
-    m_total = page.total;
+    const qint64 damagedRows = page.passed(m_query) - page.rows.size();
+    m_damaged = damagedRows + (isFirst ? 0 : m_damaged);
+    m_total = page.total - m_damaged;
+    if (damagedRows > 0)
+        Q_EMIT damaged();
     if (isFirst) {
         beginResetModel();
         m_uids = page.rows;
@@ -161,7 +165,7 @@ void PagedList::showChanges()
 void PagedList::readAgainIfLoading()
 {
     if (m_loading)
-        read(m_query.offset > 0 ? m_paged.size() : 0);
+        read(m_query.offset > 0 ? nextOffset() : 0);
 }
 
 void PagedList::removeSelected()

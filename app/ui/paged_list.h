@@ -22,7 +22,7 @@ class PagedList : public QAbstractListModel, public QQmlParserStatus
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
     QML_UNCREATABLE("Each kind of row has a list of its own")
-    Q_PROPERTY(qint64 total READ total NOTIFY changed) ///< read or not
+    Q_PROPERTY(qint64 total READ total NOTIFY changed) ///< read or not, without damaged rows
     Q_PROPERTY(bool loading READ isLoading NOTIFY changed)
     Q_PROPERTY(bool canLoadMore READ canLoadMore NOTIFY changed)
     Q_PROPERTY(bool unreadable READ isUnreadable NOTIFY changed) ///< until the next try works
@@ -95,6 +95,8 @@ Q_SIGNALS:
     void removed();
     /// Something could not be read or removed. What the list shows is as it was.
     void failed();
+    /// A page had rows that can't be read. The list goes on without them.
+    void damaged();
 
 protected:
     // How the list speaks to the store. The page may have gone when an answer comes: a coroutine
@@ -117,6 +119,7 @@ private:
     void removeRows(const QStringList &uids);
     void search();
     void readAgainIfLoading();
+    qint64 nextOffset() const { return m_paged.size() + m_damaged; }
 
     PageQuery m_query;
     bool m_isComplete = false; ///< the first page is asked for once all is set
@@ -128,6 +131,7 @@ private:
     /// The rows that pages brought and that have kept their place since. The next page begins
     /// behind them, whoever was added, renamed or removed meanwhile.
     QSet<QString> m_paged;
+    qint64 m_damaged = 0; ///< rows of these pages that can't be read
     QStringList m_selected;
     qint64 m_total = 0;
     bool m_loading = false;

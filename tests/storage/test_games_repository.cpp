@@ -4,6 +4,7 @@
 #include "storage/games_repository.h"
 #include "storage/mapping/matches.h"
 
+#include <QScopeGuard>
 #include <QTest>
 
 using namespace tarnwick;
@@ -241,6 +242,37 @@ private Q_SLOTS:
     void aMatchGoesOnWhereItStood() { forEachGame<GoesOnWhereItStood>(); }
     void aMatchLeavesNothingBehind() { forEachGame<LeavesNothingBehind>(); }
     void aListHasWhatIsAskedFor() { forEachGame<ListsWhatIsAskedFor>(); }
+
+#ifndef Q_OS_WIN // where TZ doesn't take such names
+    void aDayHasAllItsHours()
+    {
+        const QByteArray zone = qgetenv("TZ");
+        const auto restore =
+            qScopeGuard([&] { zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone); });
+        const std::pair<const char *, QDateTime> changes[] = {
+            {"America/Santiago", {{2027, 4, 4}, {3, 0}, Qt::UTC}}, // from midnight to 23:00
+            {"America/Santiago", {{2027, 9, 5}, {4, 0}, Qt::UTC}}, // from midnight to 1:00
+            {"America/Havana", {{2027, 11, 7}, {5, 0}, Qt::UTC}},  // from 1:00 to midnight
+        };
+        for (const auto &[name, change] : changes) {
+            qputenv("TZ", name);
+            Fixture<X01Game> f;
+            QMap<QDate, QStringList> played;
+            for (int minutes = -150; minutes <= 150; minutes += 30) {
+                const X01Game game{.date = change.addSecs(minutes * 60).toLocalTime()};
+                await(f.games.saveFinishedGame(game));
+                played[game.date.date()].append(game.uid);
+            }
+            QCOMPARE(played.size(), 2);
+            for (const auto &[day, uids] : played.asKeyValueRange()) {
+                QStringList found;
+                for (const SavedGame &game : await(f.games.readPage({.days = {day, day}})).rows)
+                    found.append(game.uid);
+                QCOMPARE(found, uids);
+            }
+        }
+    }
+#endif
 
     void aNewDraftTakesThePlaceOfOlderOnes()
     {

@@ -31,6 +31,7 @@ struct Shelf {
     }
 
     QList<Player> players;
+    QSet<QString> damaged; ///< the names of those who can't be read
     bool isBroken = false;
 };
 
@@ -61,7 +62,9 @@ protected:
         if (shelf.isBroken)
             throw std::runtime_error("broken");
         found.removeIf([&](const Player &it) { return !it.name.contains(query.searchText); });
-        co_return PageOf<Player>{found.mid(query.offset, query.limit), found.size()};
+        PageOf<Player> page{found.mid(query.offset, query.limit), found.size()};
+        page.rows.removeIf([&](const Player &it) { return shelf.damaged.contains(it.name); });
+        co_return page;
     }
     QCoro::Task<> removeFromStore(QStringList uids) override
     {
@@ -141,6 +144,33 @@ private Q_SLOTS:
             stored.append(player.name);
         QCOMPARE(shown, stored);
         QCOMPARE(list.total(), stored.size());
+    }
+
+    void damagedRowsArePassedOver()
+    {
+        Shelf shelf(2002);
+        shelf.damaged = {u"m0003"_s, u"m0999"_s, u"m1000"_s, u"m2001"_s};
+        ShelfList list(shelf);
+        QSignalSpy damaged(&list, &PagedList::damaged);
+        QTRY_COMPARE(list.rowCount(), 998);
+        QCOMPARE(list.total(), 2000);
+        list.loadMore();
+        QTRY_COMPARE(list.rowCount(), 1997);
+        QCOMPARE(list.names().last(), u"m1999"_s);
+        QVERIFY(list.canLoadMore());
+        list.loadMore();
+        QTRY_COMPARE(list.rowCount(), 1998);
+        QCOMPARE(list.total(), 1998);
+        QVERIFY(!list.canLoadMore());
+        QCOMPARE(damaged.size(), 3);
+
+        list.toggleAll();
+        list.removeSelected();
+        QTRY_COMPARE(list.total(), 0);
+        QVERIFY(!list.isLoading());
+        list.reload();
+        QTRY_VERIFY(!list.isLoading());
+        QCOMPARE(list.total(), 0);
     }
 
     void aSearchWaitsForTheLastLetterAndForItsOwnAnswer()

@@ -25,9 +25,10 @@ void removeTeam(Transaction &transaction, const TeamModel &team);
 template <class Record, class Model>
 PageOf<Record> readPage(Transaction &transaction, Box<Model> box, const PageQuery &query)
 {
-    const Condition where = is(&Model::userId, defaultUser(transaction).id) &&
-                            compares(&Model::name, Comparison::Contains, query.searchText,
-                                     query.caseSensitive ? Qt::CaseSensitive : Qt::CaseInsensitive);
+    Condition where = is(&Model::userId, defaultUser(transaction).id);
+    if (!query.searchText.isEmpty()) // a damaged name contains nothing, but its row is counted
+        where = where && compares(&Model::name, Comparison::Contains, query.searchText,
+                                  query.caseSensitive ? Qt::CaseSensitive : Qt::CaseInsensitive);
     PageOf<Record> page{.total = transaction.count(box, where)};
     const auto found =
         transaction.find(box, {.where = where,

@@ -30,6 +30,9 @@ Item {
             if (grid.count)
                 Toasts.showToast("error", Texts.storeFailedMessage)
         }
+        function onDamaged() {
+            Toasts.tellOfDamage()
+        }
     }
 
     Item {

@@ -2,6 +2,8 @@
 #include "screens/games/date_filter.h"
 #include "state/await.h"
 #include "storage/games_repository.h"
+#include "storage/players_repository.h"
+#include "storage/store/connection.h"
 #include "tests/shell/app_window.h"
 #include "ui/range_calendar.h"
 
@@ -108,6 +110,31 @@ private Q_SLOTS:
         QTRY_VERIFY(window.activeFocusItem()->inherits("QQuickTextField")); // no row could have it
         QVERIFY(!await(games().findGame(window.old.uid)));
         QVERIFY(await(games().findGame(window.recent.uid)));
+    }
+
+    void damageIsToldOnce()
+    {
+        const QTemporaryDir data;
+        AppWindow window(data.path());
+        window.resize(1280, 720);
+        await(games().saveFinishedGame(match(u"Ann"_s, u"Bob"_s, GameStatus::finished)));
+        await(games().saveFinishedGame(match(u"Cem"_s, u"Dee"_s, GameStatus::finished)));
+        for (const QString &name : {u"Cem"_s, u"Eve"_s})
+            await(services().get<PlayersRepository>()->savePlayer({.name = name}));
+        Connection file(data.filePath(u"obx_db/objects.db"_s).toStdString());
+        for (const std::string type : {"X01PlayerModel", "PlayerModel"})
+            file.run("UPDATE " + type +
+                     " SET data = CAST(replace(data, 'Cem', x'43c328') AS BLOB)");
+
+        const QString notice = u"Some saved data can't be read."_s;
+        window.router().push(u"Games"_s);
+        QTRY_VERIFY(window.shows(notice));
+        QVERIFY(window.shows(u"Bob"_s) && window.shows(u"Count: 1"_s));
+        QVERIFY(!window.shows(u"Dee"_s) && !window.shows(u"LOAD MORE"_s));
+        QTRY_VERIFY(!window.shows(notice));
+        window.router().push(u"Participants"_s);
+        QTRY_VERIFY(window.shows(u"Eve"_s) && window.shows(u"Count: 1 (0)"_s));
+        QVERIFY(!window.shows(notice) && !window.shows(u"LOAD MORE"_s));
     }
 
     void anUnfinishedMatchGoesOnAndLeadsBack()
