@@ -69,10 +69,14 @@ public:
     {
         for (const QString &label : labels) {
             QTRY_VERIFY2_WITH_TIMEOUT(shows(label), qPrintable(label), 20000);
-            QTest::qWait(200); // popups move into place
-            const QQuickItem *found = item(label);
-            QVERIFY2(found, qPrintable(label));
-            const QPointF middle = found->mapRectToScene(found->boundingRect()).center();
+            QPointF middle, before;
+            do { // popups move into place
+                before = middle;
+                QTest::qWait(100);
+                const QQuickItem *found = item(label);
+                QVERIFY2(found, qPrintable(label));
+                middle = found->mapRectToScene(found->boundingRect()).center();
+            } while (middle != before);
             QTest::mouseClick(this, Qt::LeftButton, {}, middle.toPoint());
         }
     }

@@ -303,9 +303,9 @@ private Q_SLOTS:
         QTest::touchEvent(&window, finger.get()).press(0, place, &window);
         for (int step = 1; step < 20; ++step) {
             QTest::qWait(10);
-            QTest::touchEvent(&window, finger.get()).move(0, place + QPoint(0, step), &window);
+            QTest::touchEvent(&window, finger.get()).move(0, place + QPoint(0, 2 * step), &window);
         }
-        QTest::touchEvent(&window, finger.get()).release(0, place + QPoint(0, 20), &window);
+        QTest::touchEvent(&window, finger.get()).release(0, place + QPoint(0, 40), &window);
         QTest::qWait(100);
         for (const QQuickItem *item = key; item; item = item->parentItem())
             QVERIFY(!item->property("hovered").toBool());
