@@ -59,7 +59,7 @@ Popup {
             }
             Grid {
                 anchors.horizontalCenter: parent.horizontalCenter
-                columns: column.width < 2 * dialog.keyWidth + spacing ? 1 : 2
+                columns: dialog.stores.length === 1 || column.width < 2 * dialog.keyWidth + spacing ? 1 : 2
                 spacing: 12
 
                 Repeater {
