@@ -48,7 +48,7 @@ T.Control {
     onVisualFocusChanged: {
         const keys = visualFocus && !current ? keysIn(group) : []
         if (keys.length)
-            current = keys.find(key => key.highlighted) ?? keys[0]
+            current = keys.find(key => key.highlighted) ?? keys.find(key => key.enabled && key.takesPress !== false) ?? keys[0]
     }
     Keys.onPressed: event => {
         const way = { [Qt.Key_Left]: [-1, 0], [Qt.Key_Right]: [1, 0], [Qt.Key_Up]: [0, -1], [Qt.Key_Down]: [0, 1] }[event.key]
