@@ -131,8 +131,8 @@ private Q_SLOTS:
         window.press({Qt::Key_Tab, Qt::Key_Return}); // closes the notice
         QTRY_VERIFY(!window.shows(started));
 
-        // From 10 to 20, and to T; then T20, twice 0, and the check key
-        window.press({Qt::Key_Down, Qt::Key_Down, Qt::Key_Right, Qt::Key_Right, Qt::Key_Return});
+        // From 20, which alone is in play, to 19 and back; T20, twice 0, and the check key
+        window.press({Qt::Key_Left, Qt::Key_Right, Qt::Key_Return});
         QCOMPARE(window.marksOn(20), QList({1, 0}));
         window.press(
             {Qt::Key_Right, Qt::Key_Down, Qt::Key_Space, Qt::Key_Up, Qt::Key_Left, Qt::Key_Return});
